@@ -1,0 +1,34 @@
+/**
+ * What a build is told from outside. `metro.config.js` refuses to build while one of the needed ones is missing.
+ * Each must be written out as `process.env.EXPO_PUBLIC_…`: the bundler fills in nothing else.
+ */
+export const deployment = {
+  /** The API gateway, without a path. Empty in the browser: the address that the app came from. */
+  host: process.env.EXPO_PUBLIC_HOST ?? '',
+  /** The pre-production gateway, which one hospital look-up goes to. */
+  betaHost: process.env.EXPO_PUBLIC_BETA_HOST ?? '',
+  appMode: process.env.EXPO_PUBLIC_APP_MODE ?? 'PROD',
+  isPreProdENVActive: process.env.EXPO_PUBLIC_PRE_PROD_CAPTURE === '1',
+  isNewApp: process.env.EXPO_PUBLIC_IS_NEW_APP === '1',
+  withSenvoria: process.env.EXPO_PUBLIC_WITH_SENVORIA === '1',
+  /** The pass phrases that the servers hold too. */
+  jumble: process.env.EXPO_PUBLIC_JUMBLE ?? '',
+  jumble1: process.env.EXPO_PUBLIC_JUMBLE1 ?? '',
+  jumble2: process.env.EXPO_PUBLIC_JUMBLE2 ?? '',
+  secretKey: process.env.EXPO_PUBLIC_SECRET_KEY ?? '',
+  /** The hash under the key derivation: what the servers use, "sha256" or "sha1". */
+  keyHash: process.env.EXPO_PUBLIC_KEY_HASH === 'sha1' ? 'sha1' : 'sha256',
+  /** Some gateways want a text body as a JSON string in quotes, most want it bare. */
+  quotedTextBodies: process.env.EXPO_PUBLIC_QUOTED_TEXT_BODIES === '1',
+  /** The identity authority's values for each kind of capture. */
+  wadh: {
+    fingerprint: process.env.EXPO_PUBLIC_WADH_FINGERPRINT ?? '',
+    iris: process.env.EXPO_PUBLIC_WADH_IRIS ?? '',
+    face: process.env.EXPO_PUBLIC_WADH_FACE ?? '',
+  },
+  /** The app's page in the phone's app store, without its query. */
+  storePage: process.env.EXPO_PUBLIC_STORE_PAGE ?? '',
+  faceAppPage: process.env.EXPO_PUBLIC_FACE_APP_PAGE ?? '',
+  /** The build for the stand-in servers: captures, positions and any route by the address. */
+  sandbox: process.env.EXPO_PUBLIC_SANDBOX === '1',
+} as const;
