@@ -1,0 +1,49 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialIcons.json';
+import { colors, themeColors } from '../../src/settings/theme';
+
+export type IconName = keyof typeof glyphs;
+
+/** A drawing of the art folder, as it is. */
+export const art = (name: string): string =>
+  readFileSync(join(__dirname, 'art', `${name}.svg`), 'utf8');
+
+/** An icon as a letter of the icon font, whose letters fill their square. */
+const letter = (name: IconName, colour: string, x: number, y: number, size: number): string =>
+  `<text x="${x}" y="${y + size}" font-size="${size}" font-family="Icons" fill="${colour}">&#${glyphs[name]};</text>`;
+
+const drawing = (size: number, inside: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}">${inside}</svg>`;
+
+export const icon = (name: IconName, colour: string): string =>
+  drawing(24, letter(name, colour, 0, 0, 24));
+
+/** On a white tile, so that it can be seen on dark and on light grounds. */
+export const iconOnTile = (name: IconName, colour: string): string =>
+  drawing(
+    32,
+    `<rect width="32" height="32" rx="6" fill="${colors.surface}"/>${letter(name, colour, 4, 4, 24)}`,
+  );
+
+export const iconOnDisc = (name: IconName, ground: string): string =>
+  drawing(
+    32,
+    `<circle cx="16" cy="16" r="15" fill="${ground}" stroke="${colors.surface}" stroke-width="2"/>${letter(name, colors.surface, 7, 7, 18)}`,
+  );
+
+export interface CaptureState {
+  readonly colour: string;
+  readonly badge?: IconName;
+  /** Part of the ring that is drawn: all of it once the device answers. */
+  readonly dashed?: boolean;
+}
+
+/** The mode's icon in a ring of the state's colour; a badge tells the end without colour. */
+export const capture = (name: IconName, { colour, badge, dashed }: CaptureState): string =>
+  drawing(
+    96,
+    `<circle cx="48" cy="48" r="45" fill="${colors.surface}" stroke="${colour}" stroke-width="3.5"${dashed ? ' stroke-dasharray="10 7.67"' : ''}/>
+    ${letter(name, themeColors.color2, 18, 18, 60)}
+    ${badge ? `<circle cx="78" cy="78" r="16" fill="${colors.surface}"/>${letter(badge, colour, 62, 62, 32)}` : ''}`,
+  );
