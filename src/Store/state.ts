@@ -1,0 +1,309 @@
+import type { Language } from '../settings/AppString';
+import type {
+  DecryptResponse,
+  EntityRoleRecord,
+  RoleSelection,
+  ServerRecord,
+  ValidateResponse,
+} from './records';
+
+export interface AppState {
+  userType: string;
+  userID: string;
+  authModes: string[];
+  initResponse: ServerRecord;
+  validateResponse: ValidateResponse;
+  decryptResponse: DecryptResponse;
+  selectedMenuTab: string;
+  selectedState: ServerRecord;
+  StateList: ServerRecord;
+  searchBeneficiaryData: ServerRecord[] | ServerRecord;
+  selectedBeneficiaryData: ServerRecord;
+  isLogin: boolean;
+  userRoleList: EntityRoleRecord[];
+  userRoleArr: string[];
+  currentUserRole: EntityRoleRecord;
+  currentUser: string;
+  selectedCurrentUser: RoleSelection;
+  showDashboardLoader: boolean;
+  reasonResponse: ServerRecord;
+  SelectedWorklist: ServerRecord;
+  refreshDashboard: boolean;
+  IDMToken: string;
+  /** Times are milliseconds since 1970, so that they come back from the phone's storage as they went. */
+  IDMTokenTime: number | null;
+  accessToken: string;
+  accessTokenTime: number | null;
+  isPreviewed: boolean;
+  notiCount: number;
+  localLang: Language | '';
+  isBenUser: boolean;
+  privacyPolicyConsent: boolean;
+  refreshSearch: boolean;
+  refreshYexaSearch: boolean;
+  benAuthMode: string;
+  primaryBenAadhaar: string;
+  primaryBenMobile: string;
+  primaryBenTxn: string;
+  benSelectedStateCode: string;
+  selectedSchemeCode: string;
+  selectedMasterSchemeCode: string;
+  primaryBenAuthenticatedIDs: string[];
+  simData: ServerRecord[];
+  deviceUniqueId: string;
+  selectedUserAppLoginType: string;
+  userRoleListZelvo: EntityRoleRecord[];
+  userRoleArrZelvo: string[];
+  currentUserRoleZelvo: EntityRoleRecord;
+  currentUserZelvo: string;
+  /** One entity once it is fetched, an empty list before. */
+  parentEntityIDs: EntityRoleRecord | never[];
+  selectedCurrentApp: string;
+  primaryMemberAadharAuth: ServerRecord;
+}
+
+export type StateKey = keyof AppState;
+
+interface Row<Value, Creator extends string> {
+  initial: Value;
+  creator: Creator;
+  type: string;
+  /** Survives a restart of the app. */
+  persisted: boolean;
+  /** What the end of a session leaves in the key; absent where it is kept. */
+  afterReset?: Value;
+}
+
+type Lasting = 'persisted' | 'this run';
+type AtReset = 'emptied' | 'kept';
+
+const row = <Value, Creator extends string>(
+  initial: Value,
+  creator: Creator,
+  type: string,
+  lasting: Lasting,
+  atReset: AtReset,
+): Row<Value, Creator> => ({
+  initial,
+  creator,
+  type,
+  persisted: lasting === 'persisted',
+  ...(atReset === 'emptied' ? { afterReset: initial } : {}),
+});
+
+/** Every key of the app's state. Its reducer, its action creators and what is kept follow from here. */
+export const table = {
+  userType: row('', 'saveUserType', 'SAVE_USER_TYPE', 'persisted', 'kept'),
+  userID: row('', 'saveUserID', 'SAVE_USER_ID', 'this run', 'emptied'),
+  authModes: row([], 'saveAuthModes', 'SAVE_AUTH_MODES', 'this run', 'emptied'),
+  initResponse: row({}, 'saveInitResponse', 'SAVE_INIT_RESPONSE', 'this run', 'emptied'),
+  validateResponse: row(
+    {},
+    'saveValidateResponse',
+    'SAVE_VALIDATE_RESPONSE',
+    'persisted',
+    'emptied',
+  ),
+  decryptResponse: row({}, 'saveDecryptResponse', 'SAVE_DECRYPT_REPONSE', 'persisted', 'emptied'),
+  selectedMenuTab: {
+    ...row('', 'saveSelectedTab', 'SAVE_MENU_TAB', 'persisted', 'emptied'),
+    afterReset: 'HOME',
+  },
+  selectedState: row({}, 'saveSelectedState', 'SAVE_SELECTED_STATE', 'this run', 'kept'),
+  StateList: row({}, 'saveStateList', 'SAVE_STATE_LIST', 'this run', 'kept'),
+  searchBeneficiaryData: row(
+    [],
+    'saveBeneficiarySearchData',
+    'SAVE_BENEFICIARY_SEARCH_DATA',
+    'this run',
+    'kept',
+  ),
+  selectedBeneficiaryData: row(
+    {},
+    'saveSelectedBenData',
+    'SAVE_SELECTED_BENEFICIARY_DATA',
+    'this run',
+    'kept',
+  ),
+  isLogin: row(false, 'isLogin', 'IS_LOGIN', 'persisted', 'emptied'),
+  userRoleList: row([], 'saveUserRoleList', 'SAVE_USER_ROLE_LIST', 'persisted', 'emptied'),
+  userRoleArr: row([], 'saveUserRoleArr', 'SAVE_USER_ROLE_ARR', 'persisted', 'emptied'),
+  currentUserRole: row({}, 'saveCurrentUserRole', 'SAVE_CURRENT_USER_ROLE', 'persisted', 'emptied'),
+  currentUser: row('', 'saveCurrentUser', 'SAVE_CURRENT_USER', 'persisted', 'emptied'),
+  selectedCurrentUser: row(
+    {},
+    'saveSelectedCurrentUser',
+    'SAVE_SELECTED_CURRENT_USER',
+    'persisted',
+    'emptied',
+  ),
+  showDashboardLoader: row(
+    false,
+    'saveShowDashboardLoader',
+    'SAVE_SHOW_DASHBOARD_LOADER',
+    'this run',
+    'kept',
+  ),
+  reasonResponse: row({}, 'saveReasonResponse', 'SAVE_REASON_RESPONSE', 'this run', 'kept'),
+  SelectedWorklist: row({}, 'saveSelectedWorklist', 'SAVE_SELECTED_WORKLIST', 'this run', 'kept'),
+  refreshDashboard: row(false, 'saveRefreshDashboard', 'REFRESH_DASHBOARD', 'this run', 'kept'),
+  IDMToken: row('', 'saveIDMToken', 'SAVE_IDM_TOKEN', 'persisted', 'kept'),
+  IDMTokenTime: row(null, 'saveIDMTokenTime', 'SAVE_IDM_TOKEN_TIME', 'this run', 'kept'),
+  accessToken: row('', 'saveAccessToken', 'SAVE_ACCESS_TOKEN', 'persisted', 'emptied'),
+  accessTokenTime: row(
+    null,
+    'saveAccessTokenTime',
+    'SAVE_ACCESS_TOKEN_TIME',
+    'persisted',
+    'emptied',
+  ),
+  isPreviewed: row(false, 'saveIsPreviewed', 'IS_PREVIEWED', 'this run', 'kept'),
+  notiCount: row(0, 'saveNotiCount', 'SAVE_NOTI_COUNT', 'this run', 'kept'),
+  localLang: row('', 'saveLocalLang', 'SAVE_LOCAL_LANG', 'persisted', 'kept'),
+  isBenUser: row(false, 'saveIsBenUser', 'SAVE_IS_BENUSER', 'persisted', 'emptied'),
+  privacyPolicyConsent: row(
+    false,
+    'savePrivacyPolicyAccepted',
+    'SAVE_PRIVACY_POLICY_CONSENT',
+    'persisted',
+    'kept',
+  ),
+  refreshSearch: row(false, 'saveRefreshSearch', 'SAVE_REFRESH_SEARCH', 'this run', 'emptied'),
+  refreshYexaSearch: row(
+    false,
+    'saveRefreshYexaSearch',
+    'SAVE_REFRESH_YEXASEARCH',
+    'this run',
+    'kept',
+  ),
+  benAuthMode: row('', 'saveBenAuthMode', 'SAVE_BEN_AUTH_MODE', 'persisted', 'emptied'),
+  primaryBenAadhaar: row('', 'saveBenAadhaar', 'SAVE_PRIMARY_BENAADHAAR', 'persisted', 'emptied'),
+  primaryBenMobile: row('', 'saveBenMob', 'SAVE_PRIMARY_BENMOB', 'persisted', 'emptied'),
+  primaryBenTxn: row('', 'saveBenTxn', 'SAVE_PRIMARY_BENTXN', 'persisted', 'emptied'),
+  benSelectedStateCode: row(
+    '',
+    'saveSelectedBenStateCode',
+    'SAVE_BEN_SELECTED_STATE_CODE',
+    'persisted',
+    'emptied',
+  ),
+  selectedSchemeCode: row(
+    '',
+    'saveSelectedSchemeCode',
+    'SAVE_SELECTED_SCHEME_CODE',
+    'this run',
+    'kept',
+  ),
+  selectedMasterSchemeCode: row(
+    '',
+    'saveSelectedMasterSchemeCode',
+    'SAVE_SELECTED_MASTER_SCHEME_CODE',
+    'this run',
+    'kept',
+  ),
+  primaryBenAuthenticatedIDs: row(
+    [],
+    'savePrimaryBenAuthenticatedIDs',
+    'SAVE_BENUSER_FAMILY_IDS',
+    'this run',
+    'emptied',
+  ),
+  simData: row([], 'saveSimData', 'SAVE_SIM_DATA', 'this run', 'kept'),
+  deviceUniqueId: row('', 'saveDeviceUniqueId', 'SAVE_UNIQUE_ID', 'this run', 'kept'),
+  selectedUserAppLoginType: row(
+    '',
+    'saveSelectedAppUserLoginType',
+    'SAVE_SELECTED_APP_USER_LOGIN_TYPE',
+    'persisted',
+    'emptied',
+  ),
+  userRoleListZelvo: row(
+    [],
+    'saveUserRoleListZelvo',
+    'SAVE_USER_ROLE_LIST_ZELVO',
+    'persisted',
+    'emptied',
+  ),
+  userRoleArrZelvo: row(
+    [],
+    'saveUserRoleArrZelvo',
+    'SAVE_USER_ROLE_ARR_ZELVO',
+    'persisted',
+    'emptied',
+  ),
+  currentUserRoleZelvo: row(
+    {},
+    'saveCurrentUserRoleZelvo',
+    'SAVE_CURRENT_USER_ROLE_ZELVO',
+    'persisted',
+    'emptied',
+  ),
+  currentUserZelvo: row(
+    '',
+    'saveCurrentUserZelvo',
+    'SAVE_CURRENT_USER_ZELVO',
+    'persisted',
+    'emptied',
+  ),
+  parentEntityIDs: row([], 'saveParentEntityID', 'SAVE_PARENT_ENTITY_ID', 'persisted', 'kept'),
+  selectedCurrentApp: row(
+    '',
+    'saveSelectedCurrentApp',
+    'SAVE_SELECTED_CURRENT_APP',
+    'persisted',
+    'emptied',
+  ),
+  primaryMemberAadharAuth: row(
+    {},
+    'savePrimaryMemberAadharAuth',
+    'SAVE_PRIMARY_MEMBER_AADHAR_AUTH',
+    'this run',
+    'emptied',
+  ),
+} satisfies { [Key in StateKey]: Row<AppState[Key], string> };
+
+const stateKeys = Object.keys(table) as StateKey[];
+
+const pick = (value: (key: StateKey) => unknown, keys: StateKey[]): unknown =>
+  Object.fromEntries(keys.map((key) => [key, value(key)]));
+
+export const defaults = pick((key) => table[key].initial, stateKeys) as AppState;
+export const persistedKeys = stateKeys.filter((key) => table[key].persisted);
+
+const resetValues = pick(
+  (key) => (table[key] as Row<unknown, string>).afterReset,
+  stateKeys.filter((key) => 'afterReset' in table[key]),
+) as Partial<AppState>;
+
+type Table = typeof table;
+export interface Action {
+  type: string;
+  [payload: string]: unknown;
+}
+
+/** `actions.saveLocalLang('HND')` and its like: one for every key, under the name that the table gives it. */
+export const actions = Object.fromEntries(
+  stateKeys.map((key) => {
+    const { creator, type } = table[key];
+    return [creator, (value: unknown): Action => ({ type, [key]: value })];
+  }),
+) as { [Key in StateKey as Table[Key]['creator']]: (value: AppState[Key]) => Action };
+
+/** Ends the session in the state; what belongs to the phone rather than to the user stays. */
+export const resetAllData = (): Action => ({ type: 'CLEAR_ALL' });
+
+/** Puts what a former run has stored over the defaults. */
+export const restore = (stored: Partial<AppState>): Action => ({ type: 'RESTORE', stored });
+
+const keyOfType = new Map(stateKeys.map((key) => [table[key].type, key]));
+
+export function reducers(state: AppState = defaults, action: Action): AppState {
+  if (action.type === 'CLEAR_ALL') {
+    return { ...state, ...resetValues };
+  }
+  if (action.type === 'RESTORE') {
+    return { ...state, ...(action.stored as Partial<AppState>) };
+  }
+  const key = keyOfType.get(action.type);
+  return key === undefined ? state : { ...state, [key]: action[key] };
+}

@@ -1,0 +1,25 @@
+import { useSelector } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+import { storage } from '../platform/storage';
+import { persist } from './persist';
+import {
+  type Action,
+  type AppState,
+  persistedKeys,
+  reducers,
+  restore,
+  type StateKey,
+} from './state';
+
+export const store = createStore<AppState, Action>(reducers);
+
+export const persistor = persist(
+  { ...store, restore: (stored) => store.dispatch(restore(stored)) },
+  storage,
+  'root',
+  persistedKeys,
+);
+
+/** One key of the app's state; the component redraws when it changes. */
+export const useAppState = <Key extends StateKey>(key: Key): AppState[Key] =>
+  useSelector((state: AppState) => state[key]);

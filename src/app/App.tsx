@@ -1,0 +1,64 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useIsFetching, useIsMutating } from '@tanstack/react-query';
+import { type ReactElement, Suspense, useEffect, useState } from 'react';
+import { KeyboardAvoidingView, LogBox, Platform, StyleSheet, View } from 'react-native';
+import { LoadingModal } from '../components/LoadingModal';
+import { navigation } from '../services/navigation';
+import { refreshTken } from '../services/tokens';
+import { constants } from '../settings/constants';
+import type { Routes } from './routes';
+import { screens } from './screens';
+
+const REFRESH = 40_000;
+
+const Stack = createNativeStackNavigator<Routes>();
+
+const waits = ({ meta }: { meta: { overlay?: boolean } | undefined }): boolean =>
+  meta?.overlay !== false;
+
+/** One overlay for all calls: up while any runs, and a little longer, so that a chain of calls doesn't flicker. */
+function Busy(): ReactElement {
+  const running = useIsFetching({ predicate: waits }) + useIsMutating({ predicate: waits }) > 0;
+  const [show, setShow] = useState(false);
+  useEffect(() => {
+    if (running) {
+      setShow(true);
+      return;
+    }
+    const timer = setTimeout(() => setShow(false), constants.loaderTimeout);
+    return () => clearTimeout(timer);
+  }, [running]);
+  return <LoadingModal show={show || running} />;
+}
+
+/** The one stack of all screens, and what runs whatever is on it. */
+export function App(): ReactElement {
+  useEffect(() => {
+    LogBox.ignoreAllLogs();
+    const timer = setInterval(() => void refreshTken(), REFRESH);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <View style={styles.fill}>
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+        style={styles.fill}
+      >
+        <NavigationContainer documentTitle={{ enabled: false }} ref={navigation}>
+          <Stack.Navigator
+            screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+            screenOptions={{ animation: 'none', headerShown: false }}
+          >
+            {screens.map(([name, component]) => (
+              <Stack.Screen component={component} key={name} name={name} />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </KeyboardAvoidingView>
+      <Busy />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,113 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { ServerRecord } from '../Store/records';
+
+/**
+ * Every screen of the app with what it is given to start with. Where a screen takes records from a server,
+ * they are handed on whole; the screen's own types say what it reads of them.
+ * A type alias, since the navigator takes no interface.
+ */
+export type Routes = {
+  SplashScreen: undefined;
+  PdfViewer: { file: string };
+  FileShow: { file: string };
+  LandingScreen: undefined;
+  LoginView: undefined;
+  OperatorEKYCView: { res: ServerRecord; transactionid: string };
+  Status: { index: number };
+  Home: undefined;
+  AddressForms: { Beninfo: ServerRecord };
+  DashboardScreen: undefined;
+  OperatorActionView: {
+    Beninfo: ServerRecord;
+    familyMember: ServerRecord[];
+    currentTab: string;
+    BenIndex: number;
+    schemecode: string;
+    activeTabList: ServerRecord;
+  };
+  FeedbackFileViewer: {
+    fileUri: string;
+    isImage?: boolean;
+    isAudioVideo?: boolean;
+    fileType?: string;
+    showInWeb?: boolean;
+  };
+  SignUpScreen: undefined;
+  CaseLog: undefined;
+  SideMenu: undefined;
+  FileViewer: {
+    fileUri: string;
+    isImage?: boolean;
+    isAudioVideo?: boolean;
+    fileType?: string;
+  };
+  ForgotPassword: undefined;
+  WebContentView: undefined;
+  PrivacyPolicyView: undefined;
+  FeedbackComponent: undefined;
+  OldFeedback: undefined;
+  AboutUs: undefined;
+  ContactUs: undefined;
+  FAQs: undefined;
+  DashboardScreenPro: undefined;
+  SearchPatient: undefined;
+  PreAuthSearchList: {
+    data: ServerRecord[];
+    mode: string;
+    selectedGridLabel: string;
+    currentUserRole: ServerRecord;
+    gridList: ServerRecord[];
+  };
+  SearchResult: { data: ServerRecord[] };
+  RegisterPatient: { selectedAuth: string; proceedWithoutAuth: boolean };
+  PreAuth: undefined;
+  UnderTreatment: undefined;
+  Resubmission: undefined;
+  Enhancement: undefined;
+  InitiateClaim: undefined;
+  PreAuthQueried: undefined;
+  ClaimQueried: undefined;
+  CaseView: { status: string | number };
+  PreviewScreen: {
+    previewDetails: ServerRecord;
+    beneficiaryInfoFromAPI: ServerRecord;
+    beneficiaryImage: string;
+    selectedBeneficiaryData: ServerRecord;
+    isenhancedorresubmitted: string;
+    patientLiabilityFlag: string;
+  };
+  PastHistoryView: { selectedPastHistoryDetail: ServerRecord; status: string | number };
+  WorkFlowStatus: {
+    registeredList: ServerRecord[];
+    preAuthList: ServerRecord[];
+    dischargeList: ServerRecord[];
+    claimList: ServerRecord[];
+  };
+  ScannerView: undefined;
+  DemoDoctorSearch: undefined;
+  DemoPluqContainer: undefined;
+  DemoHmMap: undefined;
+  DemoSos: undefined;
+  OtherServices: { Beninfo: ServerRecord };
+  OtherServicesUsers: undefined;
+  RegisterGrievance: {
+    Beninfo: ServerRecord;
+    selectedScheme: string;
+    selectedMasterScheme: string;
+  };
+  WalletBal: { BeninfoItem: ServerRecord };
+  PersonalHealthRecord: { BeninfoItem: ServerRecord };
+  TrackClaim: undefined;
+  Discharge: undefined;
+  FeedbackView: undefined;
+  RaiseClaims: undefined;
+  BeneficiaryProfile: { Beninfo: ServerRecord; BenWalletInfo: ServerRecord };
+  PastHistoryDetails: { selectedPastHistoryDetail: ServerRecord; status: string | number };
+  SearchView: undefined;
+  EnrollmentForExistingBen: { Beninfo: ServerRecord };
+  NewSenvoriaEnrollment: { aadhaar: string };
+  YexaDirectCardDownload: { Beninfo: ServerRecord };
+};
+
+export type RouteName = keyof Routes;
+export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<Routes, Name>;

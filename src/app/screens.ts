@@ -1,0 +1,80 @@
+import { type ComponentType, lazy, type ReactNode } from 'react';
+import type { RouteName, ScreenProps } from './routes';
+import { SplashScreen } from './SplashScreen';
+
+/** Gets a screen's code when it is first opened, so that the app starts as fast with sixty screens as with six. */
+type Loader<Name extends RouteName> = () => Promise<(props: ScreenProps<Name>) => ReactNode>;
+
+const notBuilt = async (): Promise<() => ReactNode> =>
+  (await import('../screens/NotBuiltScreen')).NotBuiltScreen;
+
+const loaders: { [Name in Exclude<RouteName, 'SplashScreen'>]: Loader<Name> } = {
+  PdfViewer: notBuilt,
+  FileShow: notBuilt,
+  LandingScreen: notBuilt,
+  LoginView: notBuilt,
+  OperatorEKYCView: notBuilt,
+  Status: notBuilt,
+  Home: notBuilt,
+  AddressForms: notBuilt,
+  DashboardScreen: notBuilt,
+  OperatorActionView: notBuilt,
+  FeedbackFileViewer: notBuilt,
+  SignUpScreen: notBuilt,
+  CaseLog: notBuilt,
+  SideMenu: notBuilt,
+  FileViewer: notBuilt,
+  ForgotPassword: notBuilt,
+  WebContentView: notBuilt,
+  PrivacyPolicyView: notBuilt,
+  FeedbackComponent: notBuilt,
+  OldFeedback: notBuilt,
+  AboutUs: notBuilt,
+  ContactUs: notBuilt,
+  FAQs: notBuilt,
+  DashboardScreenPro: notBuilt,
+  SearchPatient: notBuilt,
+  PreAuthSearchList: notBuilt,
+  SearchResult: notBuilt,
+  RegisterPatient: notBuilt,
+  PreAuth: notBuilt,
+  UnderTreatment: notBuilt,
+  Resubmission: notBuilt,
+  Enhancement: notBuilt,
+  InitiateClaim: notBuilt,
+  PreAuthQueried: notBuilt,
+  ClaimQueried: notBuilt,
+  CaseView: notBuilt,
+  PreviewScreen: notBuilt,
+  PastHistoryView: notBuilt,
+  WorkFlowStatus: notBuilt,
+  ScannerView: notBuilt,
+  DemoDoctorSearch: notBuilt,
+  DemoPluqContainer: notBuilt,
+  DemoHmMap: notBuilt,
+  DemoSos: notBuilt,
+  OtherServices: notBuilt,
+  OtherServicesUsers: notBuilt,
+  RegisterGrievance: notBuilt,
+  WalletBal: notBuilt,
+  PersonalHealthRecord: notBuilt,
+  TrackClaim: notBuilt,
+  Discharge: notBuilt,
+  FeedbackView: notBuilt,
+  RaiseClaims: notBuilt,
+  BeneficiaryProfile: notBuilt,
+  PastHistoryDetails: notBuilt,
+  SearchView: notBuilt,
+  EnrollmentForExistingBen: notBuilt,
+  NewSenvoriaEnrollment: notBuilt,
+  YexaDirectCardDownload: notBuilt,
+};
+
+/** In the order in which the stack knows them; the first is where every start begins. */
+export const screens: [name: RouteName, component: ComponentType][] = [
+  ['SplashScreen', SplashScreen as ComponentType],
+  ...Object.entries(loaders).map(([name, load]): [RouteName, ComponentType] => [
+    name as RouteName,
+    lazy(async () => ({ default: (await load()) as ComponentType })),
+  ]),
+];

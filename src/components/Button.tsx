@@ -1,0 +1,83 @@
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { border, colors, iconSize, radius, space, themeColors, touch } from '../settings/theme';
+import { AppText, useGround } from './AppText';
+import { Icon, type IconName } from './Icon';
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  /** `main` once a screen, `outline` beside it, `plain` for links. */
+  kind?: 'main' | 'outline' | 'plain';
+  icon?: IconName;
+  /** Say near the button why it is off. */
+  disabled?: boolean;
+  /** Spoken instead of the title where that alone says too little. */
+  label?: string;
+  style?: ViewStyle;
+}
+
+export function Button({
+  title,
+  onPress,
+  kind = 'main',
+  icon,
+  disabled = false,
+  label = title,
+  style,
+}: Props): ReactElement {
+  const dark = useGround() === 'dark';
+  const onColor = kind === 'main' || (kind === 'plain' && dark);
+  const on = onColor ? colors.onDark : themeColors.color2;
+  const word = disabled ? colors.disabledText : on;
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        styles[kind],
+        pressed && kind === 'main' && styles.pressed,
+        disabled && kind !== 'plain' && styles.off,
+        style,
+      ]}
+    >
+      {icon && <Icon color={word} name={icon} size={iconSize.small} />}
+      <AppText
+        align="center"
+        color={word}
+        strong
+        style={[styles.word, kind === 'plain' && dark && styles.underlined]}
+      >
+        {title}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    borderRadius: radius.field,
+    flexDirection: 'row',
+    gap: space.small,
+    justifyContent: 'center',
+    minHeight: touch,
+    paddingHorizontal: space.large,
+    paddingVertical: space.small,
+  },
+  main: { backgroundColor: themeColors.color2 },
+  pressed: { backgroundColor: themeColors.color1 },
+  outline: {
+    backgroundColor: colors.surface,
+    borderColor: themeColors.color2,
+    borderWidth: border.strong,
+  },
+  plain: {},
+  off: { backgroundColor: colors.disabled, borderWidth: 0 },
+  word: { flexShrink: 1 },
+  underlined: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,104 @@
+import type { ReactElement, ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { colors, radius, space, touch } from '../settings/theme';
+import { AppText, OnGround } from './AppText';
+
+interface Props {
+  open: boolean;
+  /** Called with false when the handle is tapped. */
+  setOpen?: (open: boolean) => void;
+  childView: ReactNode;
+  title?: string | undefined;
+  /** Then only the content's own controls close the sheet. */
+  hideCloseButton?: boolean;
+  /** Called before `setOpen` when the person closes the sheet by its handle. */
+  additionalCloseAction?: () => void;
+}
+
+const nothing = (): void => undefined;
+
+/** The bottom sheet of the app. Neither a tap beside it nor the back key closes it. */
+export function PrimaryModal({
+  open,
+  setOpen,
+  childView,
+  title,
+  hideCloseButton = false,
+  additionalCloseAction,
+}: Props): ReactElement {
+  const { height } = useWindowDimensions();
+  return (
+    <Modal
+      animationType="slide"
+      onRequestClose={nothing}
+      statusBarTranslucent
+      transparent
+      visible={open}
+    >
+      <OnGround ground="light">
+        <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+          <View accessibilityViewIsModal style={[styles.sheet, { maxHeight: height * 0.75 }]}>
+            {hideCloseButton ? (
+              <View style={styles.noHandle} />
+            ) : (
+              <Pressable
+                accessibilityLabel="Close"
+                accessibilityRole="button"
+                hitSlop={{ bottom: space.small, top: space.large }}
+                onPress={() => {
+                  additionalCloseAction?.();
+                  setOpen?.(!open);
+                }}
+                style={styles.handleArea}
+              >
+                <View style={styles.handle} />
+              </Pressable>
+            )}
+            {Boolean(title) && (
+              <AppText
+                accessibilityRole="header"
+                kind="title"
+                strong
+                style={styles.title}
+                tone="accent"
+              >
+                {title}
+              </AppText>
+            )}
+            <ScrollView
+              contentContainerStyle={styles.content}
+              keyboardShouldPersistTaps="handled"
+              style={styles.scroll}
+            >
+              {childView}
+            </ScrollView>
+          </View>
+        </KeyboardAvoidingView>
+      </OnGround>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: colors.backdrop, flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    minHeight: 200,
+  },
+  handleArea: { alignItems: 'center', height: touch / 2, justifyContent: 'center' },
+  handle: { backgroundColor: '#C4C4C4', borderRadius: radius.round, height: 4, width: 70 },
+  noHandle: { height: space.wide },
+  title: { paddingBottom: space.medium, paddingHorizontal: space.wide },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingBottom: space.wide, paddingHorizontal: space.wide },
+});

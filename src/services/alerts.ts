@@ -1,0 +1,19 @@
+import { openDialog } from '../platform/dialog';
+
+const open = new Map<string, Promise<number>>();
+
+/**
+ * Tells the person something and settles, with the place of the pressed button, once it is closed.
+ * The same words again while they stand on the screen join the open alert: ten failed calls tell it once.
+ */
+export function showAlert(
+  title: string,
+  message: string,
+  buttons: readonly string[] = ['Dismiss'],
+): Promise<number> {
+  const words = JSON.stringify([title, message, buttons]);
+  const shown =
+    open.get(words) ?? openDialog(title, message, buttons).finally(() => open.delete(words));
+  open.set(words, shown);
+  return shown;
+}

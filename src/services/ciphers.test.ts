@@ -1,0 +1,40 @@
+import { createCipheriv, createHash, pbkdf2Sync } from 'node:crypto';
+import { deriveKey } from '../platform/deriveKey';
+import { aesUtil, kwyxEncrypt } from './ciphers';
+
+test.each(['sha1', 'sha256'] as const)(
+  'the key by %s is the one that the servers derive',
+  async (hash) => {
+    const salt = Uint8Array.from({ length: 32 }, (_, place) => place * 7);
+    const key = await deriveKey(hash, 'पास phrase', salt, 1989, 32);
+    expect(Buffer.from(key)).toEqual(pbkdf2Sync('पास phrase', salt, 1989, 32, hash));
+  },
+);
+
+test.each([
+  ['', 120],
+  ['sixteen letters!', 140],
+  ['आधार 1234', 140],
+])('%j goes into a text of its own each time and comes back', async (plain, length) => {
+  const [first, second] = await Promise.all([
+    aesUtil.encrypt('p', plain),
+    aesUtil.encrypt('p', plain),
+  ]);
+  expect(first).not.toBe(second);
+  expect(first).toMatch(/^[0-9a-f]{96}[A-Za-z0-9+/]+=*$/);
+  expect(first).toHaveLength(length);
+  expect(await aesUtil.decrypt('p', first)).toBe(plain);
+});
+
+test('a torn text is a failure, never a wrong text', async () => {
+  const sealed = await aesUtil.encrypt('right', '123412341234');
+  await expect(aesUtil.decrypt('right', sealed.slice(0, 60))).rejects.toThrow();
+  await expect(aesUtil.decrypt('right', '')).rejects.toThrow();
+});
+
+test("the payload cipher is the servers' AES-ECB under the phrase's digest", () => {
+  const cipher = createCipheriv('aes-256-ecb', createHash('sha256').update('जन').digest(), null);
+  const expected = cipher.update('{"a":"ब"}', 'utf8', 'base64') + cipher.final('base64');
+  expect(kwyxEncrypt.encrypt('जन', '{"a":"ब"}')).toBe(expected);
+  expect(kwyxEncrypt.decrypt('जन', expected)).toBe('{"a":"ब"}');
+});

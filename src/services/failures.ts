@@ -1,0 +1,63 @@
+export const offlineMessage = 'It seems your device not connected to internet';
+export const noAnswerMessage = 'Server is not responding, please try after some time';
+const unreadableMessage = "The server's answer could not be read, please try after some time";
+
+export type FailureKind =
+  /** Nothing was sent: the phone has no connection. */
+  | 'offline'
+  /** The server said no, with its own words. */
+  | 'refused'
+  /** No answer, or one without a word of why. */
+  | 'unreachable'
+  /** An answer that is not what this call answers. */
+  | 'unreadable';
+
+interface Details {
+  code?: string;
+  status?: number;
+  /** The body of the answer, as it came. */
+  data?: unknown;
+}
+
+/** Why a call brought nothing. Its message is written for the person in front of the phone. */
+export class CallFailure extends Error {
+  readonly kind: FailureKind;
+  readonly code: string | undefined;
+  readonly status: number | undefined;
+  readonly data: unknown;
+
+  constructor(kind: FailureKind, message: string, { code, status, data }: Details = {}) {
+    super(message);
+    this.kind = kind;
+    this.code = code;
+    this.status = status;
+    this.data = data;
+  }
+
+  /** The codes by which the servers tell that nobody is logged in any more. */
+  get sessionExpired(): boolean {
+    return this.code === '401' || this.code === 'KWYXM00200';
+  }
+
+  static readonly offline = (): CallFailure =>
+    new CallFailure('offline', `Sorry, ${offlineMessage}`);
+  static readonly unreadable = (data: unknown): CallFailure =>
+    new CallFailure('unreadable', unreadableMessage, { data });
+}
+
+const field = (record: unknown, name: string): unknown =>
+  typeof record === 'object' && record !== null
+    ? (record as Record<string, unknown>)[name]
+    : undefined;
+
+/** The server's error in a body: its words come as one text, or as a list of which the first counts. */
+export function errorIn(body: unknown): { code?: string; message: string } {
+  const error = field(body, 'error');
+  const code = field(error, 'code');
+  const list = field(error, 'errorMessage');
+  const message = field(error, 'message') || (Array.isArray(list) ? list[0] : list);
+  return {
+    message: typeof message === 'string' ? message : '',
+    ...(typeof code === 'string' || typeof code === 'number' ? { code: String(code) } : {}),
+  };
+}

@@ -1,0 +1,123 @@
+import * as v from 'valibot';
+import { isOnline } from '../platform/network';
+import { store } from '../Store/store';
+import { constants } from '../settings/constants';
+import { deployment } from '../settings/deployment';
+import { CallFailure, errorIn, noAnswerMessage } from './failures';
+import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
+
+export type Schema<Reply> = v.GenericSchema<unknown, Reply>;
+export type Call<Request, Reply> = (request: Request) => Promise<Reply>;
+
+interface Exchange {
+  method: string;
+  address: string;
+  headers: Record<string, string>;
+  body?: string;
+}
+
+export interface ClientOptions {
+  base: (path: string) => string;
+  rules: readonly HeaderRule[];
+  /** Sees every exchange; only the test mode passes one. */
+  trace?: ((exchange: Exchange, answer?: unknown) => void) | undefined;
+}
+
+let session = 0;
+
+/** Whatever is still on its way belongs to a session that has ended: its answers reach nobody. */
+export function dropAnswers(): void {
+  session += 1;
+}
+
+const never = new Promise<never>(() => undefined);
+
+/** A record goes as JSON, a text as it is: JSON would put it in quotes. */
+const write = (body: unknown): string =>
+  typeof body === 'string' && !deployment.quotedTextBodies ? body : JSON.stringify(body);
+
+/** Records, lists and quoted texts are read; any other text stays one, or version "1.10" would become 1.1. */
+export function read(text: string): unknown {
+  if (!/^\s*[{["]/.test(text)) {
+    return text;
+  }
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** Sends one request and gives the body of its answer; fails with a `CallFailure`. */
+export async function exchange(
+  request: Exchange,
+  trace?: ClientOptions['trace'],
+): Promise<unknown> {
+  const { address, ...options } = request;
+  const asked = session;
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), constants.timeout);
+  trace?.(request);
+  let answer: { status: number; ok: boolean; body: unknown };
+  try {
+    const response = await fetch(address, { ...options, signal: patience.signal });
+    answer = { status: response.status, ok: response.ok, body: read(await response.text()) };
+  } catch {
+    answer = { status: 0, ok: false, body: undefined };
+  } finally {
+    clearTimeout(timer);
+  }
+  trace?.(request, answer.body);
+  if (asked !== session) {
+    return never;
+  }
+  const { status, ok, body } = answer;
+  const { code, message } = errorIn(body);
+  const details = { status, data: body, ...(code === undefined ? {} : { code }) };
+  if (!ok && message === '') {
+    throw new CallFailure('unreachable', noAnswerMessage, details);
+  }
+  if (message !== '') {
+    throw new CallFailure('refused', message, details);
+  }
+  return body;
+}
+
+function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Reply {
+  if (schema === undefined) {
+    return body as Reply;
+  }
+  if (v.is(schema, body)) {
+    // The body itself, not a copy: what a screen sends back must have its fields as they came.
+    return body as Reply;
+  }
+  throw CallFailure.unreadable(body);
+}
+
+/** The client of one back end: makes its calls out of a path and a description of the reply. */
+export function makeClient({ base, rules, trace }: ClientOptions) {
+  const send = async (method: string, path: string, body?: unknown): Promise<unknown> => {
+    const device = deviceHeaders(store.getState().deviceUniqueId);
+    if (!(await isOnline())) {
+      throw CallFailure.offline();
+    }
+    const enciphered = await device;
+    const headers = buildHeaders([...rules, () => enciphered], store.getState(), path);
+    const address = `${base(path)}/${path.replace(/^\//, '')}`;
+    return exchange(
+      { method, address, headers, ...(body === undefined ? {} : { body: write(body) }) },
+      trace,
+    );
+  };
+  return {
+    post:
+      <Request, Reply = unknown>(path: string, schema?: Schema<Reply>): Call<Request, Reply> =>
+      async (request) =>
+        check(await send('POST', path, request), schema),
+    get:
+      <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Promise<Reply>) =>
+      async () =>
+        check(await send('GET', path), schema),
+    send,
+  };
+}

@@ -1,0 +1,209 @@
+import { constants } from '../settings/constants';
+import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
+import { type Call, makeClient, type Schema } from './http';
+import { trace } from './trace';
+
+const client = makeClient({
+  base: () => constants.base_url,
+  rules: [
+    fixed({
+      Accept: 'application/json, text/plain, */*',
+      'Content-Type': 'application/json; charset=UTF-8',
+      'Request-Agent': 'mobile',
+      appname: constants.App_Name,
+    }),
+    onPath('/userauth/auth/omed/poiu/2.5', () => ({}), anonymousToken),
+    accessToken,
+    user,
+    beneficiary((state) => state.benSelectedStateCode),
+    role(),
+    // The audit counts a login for the system that was chosen, not for this app.
+    onPath('/auth/audit/storeLoginLogoutDetails', (state) => ({
+      appName: state.selectedCurrentApp,
+    })),
+  ],
+  trace: constants.appMode === 'TEST' ? trace : undefined,
+});
+
+const inProduction = (prefix: string): string => (constants.appMode === 'PROD' ? prefix : '');
+
+const post = <Request, Reply = unknown>(
+  path: string,
+  schema?: Schema<Reply>,
+): Call<Request, Reply> => client.post(inProduction('/prodkwyx') + path, schema);
+const get = <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Promise<Reply>) =>
+  client.get(inProduction('/prodkwyx') + path, schema);
+
+/** A record whose fields are all texts. */
+type Texts<Names extends string> = Record<Names, string>;
+type Any = Record<string, unknown>;
+
+const property = post<Texts<'key' | 'statecode' | 'schemeCode'>>(
+  '/configkwyx/kwyx/get/config/properties',
+);
+const appProperty = (key: string) => () => property({ key, statecode: '0', schemeCode: 'APP' });
+
+export interface FamilySearch {
+  stateCd: string;
+  districtCd: string;
+  scheme: string;
+  searchType: string;
+  value: string;
+  name: string;
+  gender: string;
+  fatherName: string;
+  lgd: Texts<'mandalOrMuncipal' | 'ruralOrUrban' | 'villageCd' | 'mandalCd' | 'block'>;
+  pagenumber: string | number;
+  pagesize: string | number;
+}
+
+type DemographicRecord = Texts<
+  | 'aadhaar'
+  | 'dob'
+  | 'mobile'
+  | 'gender'
+  | 'name'
+  | 'email'
+  | 'guardian'
+  | 'pincode'
+  | 'appName'
+  | 'pi'
+  | 'pa'
+  | 'pfa'
+>;
+
+type MatchRequest = Texts<
+  | 'statecode'
+  | 'nameby'
+  | 'ageby'
+  | 'genderby'
+  | 'fnameby'
+  | 'doccontent'
+  | 'txnId'
+  | 'ekycDate'
+  | 'familyId'
+>;
+
+type HealthProfile = Texts<
+  | 'benId'
+  | 'family_id'
+  | 'member_id'
+  | 'scheme_code'
+  | 'state_cd'
+  | 'ben_email_id'
+  | 'weight'
+  | 'height'
+  | 'blood_group'
+> & { other_json_obj: Any };
+
+/** The identification system: who is who, and whose cards are whose. */
+export const kwyx = {
+  benAuthCheck: post<Texts<'role' | 'loginid' | 'captcha' | 'captchaId'>>(
+    '/authService/kwyx/auth/V3/check',
+  ),
+  benAuthInit: post<Texts<'role' | 'userid' | 'authmode' | 'usertype'>>(
+    '/authService/kwyx/auth/V3/init',
+  ),
+  benAuthValidate: post<Any>('/authService/kwyx/auth/V3/validate'),
+  benAuthDecrypt: post<Texts<'transactionid' | 'authtoken' | 'role'>>(
+    '/authService/kwyx/auth/decrypt',
+  ),
+  capturedCaptcha: post<Record<string, never>>('/authService/kwyx/auth/generateCaptcha'),
+  storeLoginLogoutDetailsKwyx: post<
+    Texts<
+      | 'userrole'
+      | 'userid'
+      | 'transactionid'
+      | 'location'
+      | 'action'
+      | 'browserName'
+      | 'applicationName'
+      | 'operatingSystem'
+    >
+  >('/authService/kwyx/auth/audit/storeLoginLogoutDetails'),
+  aadhaarAuthInit: post<Texts<'aadhaarNumber' | 'authType' | 'authMode'>>(
+    '/authService/v2/auth/aadhaar/init',
+  ),
+  aadhaarAuthValidate: post<
+    Texts<'transactionid' | 'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'>
+  >('/authService/v2/auth/aadhaar/validate'),
+  getConfigProperties: appProperty('mobileAppVersion'),
+  getIsAppActive: appProperty('isAppActive'),
+  checkEnrollEligibility: property,
+  getSchemeV3list: post<Any>('/configkwyx/kwyx/get/schemes/mob/list'),
+  getSchemelist: post<{ statecode: string; scheme?: string }>(
+    '/configkwyx/kwyx/get/schemes/list/mob',
+  ),
+  getMasterSchemelist: post<Record<string, never>>('/configkwyx/kwyx/V5/get/schemes/master/list'),
+  getlistOfLGD: post<{
+    lgdtype: string;
+    state: string;
+    parentcd?: string;
+    grandparentcd?: string;
+  }>('/configkwyx/kwyx/mob/getlistOfLGD'),
+  getRelationList: get('/configkwyx/kwyx/getRelations/mob?req=1'),
+  getActiveStateList: get('/configkwyx/kwyx/get/activeStates/details/mob'),
+  getSearchByList: post<Texts<'schemeCd' | 'stateCd'>>('/configkwyx/kwyx/get/search/params/mob'),
+  getActiveTabs: post<Texts<'stateCd' | 'sourceId' | 'role'>>(
+    '/configkwyx/kwyx/v2/get/source/config/properties',
+  ),
+  getEnrollScheme: post<Texts<'statecode'>>('/configkwyx/kwyx/get/schemes/enroll/list/mob'),
+  getMatchScoreLimit: post<Texts<'dist_cd' | 'schemeCode' | 'statecode'>>(
+    '/configkwyx/kwyx/get/matchscorelimit',
+  ),
+  getStatecodeDetails: post<string>('/configkwyx/kwyx/get/statecode/details'),
+  getSearchResult: post<Any>('/sourcekwyxsearch/ben/source/nameSearch/mob2'),
+  getSearchResultV1: post<FamilySearch>('/sourcekwyxsearch/ben/source/nameSearch/mob'),
+  getSearchResultV2: post<FamilySearch & Texts<'captcha' | 'transactionid'>>(
+    '/sourcekwyxsearch/ben/source/nameSearch/mob1',
+  ),
+  generateCaptcha: post<Texts<'role' | 'transactionid' | 'stateCode' | 'schemeCode'>>(
+    '/sourcekwyxsearch/ben/source/generateCaptcha_mob',
+  ),
+  benSourceSearch: post<Any>('/sourcekwyxsearch/ben/source/search/mob'),
+  fileDownload: post<FamilySearch & { excelPdfFlag: string }>(
+    '/sourcekwyxsearch/excel/download/nameSearch/mob',
+  ),
+  benSourceCheckAadhaar: post<string>('/sourcekwyxsearch/ben/source/check/aadhaar/mob'),
+  checkUserExist: post<string>('/sourcekwyxsearch/ben/source/mob/check/aadhaar'),
+  globalCheckAadhaar: post<unknown>('/sourcekwyxsearch/ben/source/global/check/aadhaar'),
+  getBeneficiaryData: post<Texts<'family_id' | 'member_id' | 'scheme_code' | 'state_cd'>>(
+    '/sourcekwyxsearch/beneficiaryData/mob',
+  ),
+  addBeneficiaryData: post<HealthProfile>('/sourcekwyxsearch/addBeneficiary/mob'),
+  BeneficiaryDataUpdate: post<HealthProfile>('/sourcekwyxsearch/update/mob'),
+  getSenvoriaNameSearch: post<string>('/sourcekwyxsearch/ben/source/nameSearch/yexa/v2'),
+  cardSearch: post<Any>('/searchkwyx/ben/mob/card/search'),
+  checkMobileFamilies: post<Texts<'familyid' | 'statecd' | 'mobileno' | 'schemecd'>>(
+    '/searchkwyx/ben/checkMobileFamilies/mob',
+  ),
+  compareNfsaDetails: post<Any>('/enrolmentkwyx/kwyx/compare/nfsa/dtls/mob'),
+  fuzzyMatch: post<MatchRequest>('/enrolmentkwyx/kwyx/mob/fuzzy/match'),
+  fuzzyMatchYexa: post<MatchRequest>('/enrolmentkwyx/kwyx/Yexa/fuzzy/match'),
+  saveEnrolmentDetails: post<Any>('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob'),
+  saveEnrolmentDetailsV1: post<Any>('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob1'),
+  saveEnrolmentDetailsV2: post<Any>('/enrolmentkwyx/kwyx/save/mob/enrolmentDetails'),
+  saveEnrolmentDetailsV3: post<Any>('/enrolmentkwyx/kwyx/save/cnv/enrolmentDetails/mob2'),
+  getCategoryList: get('/enrolmentkwyx/kwyx/getCategorys/mob'),
+  getCategorys: get('/enrolmentkwyx/kwyx/getCategorys'),
+  saveEligibility: post<Any>('/enrolmentkwyx/kwyx/family/eligibility/mob'),
+  getCaptchaForNewMember: post<Texts<'role' | 'schemeCode' | 'stateCode' | 'transactionid'>>(
+    '/enrolmentkwyx/kwyx/family/getCaptcha/mob',
+  ),
+  saveNewEnrolForms: post<Any>('/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob'),
+  checkVsEligibility: post<
+    Texts<'aadhaarnbr' | 'ekycDate' | 'familyId' | 'stateCode' | 'transactionid'>
+  >('/enrolmentkwyx/kwyx/checkVsEligibility'),
+  saveYexaEnrolmentDetails: post<string>('/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails'),
+  cardsDownload: post<Any>('/downloadcard/cards/download/mob'),
+  cardsDownloadYexa: post<string>('/downloadcard/v2/cards/download'),
+  updateCardDelivery: post<Any>('/carddeliverykwyx/api/kwyx/search/update/delivery/mob'),
+  getDocumentsByStateCode: post<Texts<'state_code' | 'scheme_code' | 'process'>>(
+    '/doclist/documentsByStateCode_mob',
+  ),
+  newFaceMatchingAPI: client.post<Any>('/facematchkwyx/kwyx/facematch/api'),
+  aadharValidateMatch: post<DemographicRecord>('/userauth/auth/omed/poiu/2.5'),
+  DemoAuth: post<DemographicRecord>('/userauth/auth/omed/poiu/2.5'),
+  // A route of the user-management system, reached through this client.
+  getSchemesByEntity: client.post<Any>(`${inProduction('/proddrux')}/hbp/get/schemes/by/entity`),
+};

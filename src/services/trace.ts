@@ -1,0 +1,40 @@
+import type { ClientOptions } from './http';
+
+const secret =
+  /auth|token|aadha|passw|pwd|otp|captcha|photo|image|picture|pid|mobile|beneficiarycard/i;
+/** An Aadhaar number may stand anywhere, also among other text. */
+const aadhaarNumber = /\b\d{4}[ -]?\d{4}[ -]?\d{4}\b/g;
+
+function masked(name: string, value: unknown): unknown {
+  if (typeof value !== 'string' && typeof value !== 'number') {
+    return value;
+  }
+  return secret.test(name) ? '•••' : String(value).replace(aadhaarNumber, '•••');
+}
+
+/** What a person may read of an exchange: no secret, no number and no picture of anybody. */
+export const readable = (content: unknown): string =>
+  typeof content === 'string'
+    ? `(text of ${content.length} characters)`
+    : JSON.stringify(content, masked, 1);
+
+const banner = '─'.repeat(60);
+
+/** Writes each exchange to the console of a test build. */
+export const trace: NonNullable<ClientOptions['trace']> = (request, ...answers) => {
+  const [answer] = answers;
+  const lines =
+    answers.length === 0
+      ? [request.method, request.address, readable(request.headers), bodyOf(request.body)]
+      : [request.address, readable(answer)];
+  // biome-ignore lint/suspicious/noConsole: this is the log that the test mode is for
+  console.log([banner, ...lines, banner].join('\n'));
+};
+
+function bodyOf(body: string | undefined): string {
+  try {
+    return body === undefined ? '' : readable(JSON.parse(body));
+  } catch {
+    return readable(body);
+  }
+}
