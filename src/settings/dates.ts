@@ -1,0 +1,35 @@
+import dayjs from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import type { Code } from './records';
+
+dayjs.extend(customParseFormat);
+
+/** Whole years since a date. */
+export const calculate_age = (date: Date): number => Math.abs(dayjs().diff(date, 'year'));
+
+/** The age by the year alone, the same on every day of the year. A whole date will do too: its year counts. */
+export const calculate_age_from_year = (birth: Code): number | 'NA' => {
+  const year = /\d{4}/.exec(String(birth))?.[0];
+  return year === undefined ? 'NA' : Math.abs(new Date().getFullYear() - Number(year));
+};
+
+const elapsed = (unit: 'hour' | 'minute' | 'second') => (time: string, format: string) =>
+  dayjs().diff(dayjs(time, format), unit);
+
+/** Whole hours, minutes or seconds since a time; NaN for a text that is none. */
+export const getTimeDifferanceString = elapsed('hour');
+export const getTimeDifferanceStringInMinutes = elapsed('minute');
+export const getTimeDifferanceStringInSeconds = elapsed('second');
+
+export const getTimeComponentsFromSeconds = (seconds: number) => {
+  const parts = [seconds / 86_400, (seconds % 86_400) / 3600, (seconds % 3600) / 60, seconds % 60];
+  const [days = '', hours = '', minutes = '', rest = ''] = parts.map((part) =>
+    String(Math.floor(part)).padStart(2, '0'),
+  );
+  const componemts = [days, hours, minutes, rest] as const;
+  return { componemts, timerString: componemts.filter((part) => Number(part) !== 0).join('') };
+};
+
+/** What is left of a wait, as "02:59". */
+export const countdownText = (seconds: number): string =>
+  getTimeComponentsFromSeconds(seconds).componemts.slice(2).join(':');

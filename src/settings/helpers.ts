@@ -1,0 +1,67 @@
+import type { Code } from './records';
+
+/** Hides all but the last characters. */
+export const maskValue = (value: Code, kept: number): string => {
+  const text = String(value ?? '');
+  const hidden = Math.max(0, text.length - kept);
+  return 'X'.repeat(hidden) + text.slice(hidden);
+};
+
+/** Each word with a capital first letter and small ones after it. Only blanks part words. */
+export const capitalizeString = (value: Code): string =>
+  String(value ?? '')
+    .toLowerCase()
+    .replace(/(^| )([^ ])/gu, (_, gap: string, first: string) => gap + first.toUpperCase());
+
+export const emptyOrNullCheck = <Value, Fallback>(value: Value, fallback: Fallback) =>
+  value === undefined || value === null || value === '' ? fallback : value;
+
+export const compare2Strings = (one: string, other: string): boolean =>
+  one.toLowerCase() === other.toLowerCase();
+
+/** Built at the first amount: a formatter is costly to make and cheap to use. */
+let rupees: Intl.NumberFormat | undefined;
+
+/** An amount as "₹12,34,567.90". */
+export const parseStrintToINR = (amount: Code): string => {
+  const value = Number.parseFloat(String(amount));
+  if (!Number.isFinite(value)) {
+    return 'NA';
+  }
+  rupees ??= new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' });
+  // Older phones put a blank after the sign.
+  return rupees.format(value).replace(/\s/g, '');
+};
+
+/** The share of a whole that is left or done; 0 where either is missing. */
+export const calculateProgress = (part: Code, whole: Code): number => {
+  const share = Number(part ?? 0) / Number(whole ?? 0);
+  return Number.isFinite(share) ? share : 0;
+};
+
+export type StateCodes = Readonly<Record<string, string | number>>;
+
+export const getStateCodeFor = (names: StateCodes, name: string): string => {
+  if (name === 'Master') {
+    return '99';
+  }
+  const match = Object.entries(names)
+    .filter(([key]) => compare2Strings(key, name))
+    .at(-1);
+  return match ? String(match[1]) : '00';
+};
+
+export const getStateNameFor = (names: StateCodes, code: Code): string =>
+  Object.entries(names)
+    .filter(([, value]) => String(value) === String(code))
+    .at(-1)?.[0] ?? '00';
+
+/** For ids that only have to differ: no secret may come from here. */
+export const getRandomNumber = (digits: number): string => Math.random().toFixed(digits).slice(2);
+
+const letters = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
+
+export const randomAlphaNumericString = (length: number): string =>
+  Array.from({ length: Math.max(0, length) }, () =>
+    letters.charAt(Math.floor(Math.random() * letters.length)),
+  ).join('');
