@@ -1,6 +1,4 @@
-/** What a server may leave out, or send as null. */
-export type Maybe<T> = T | null | undefined;
-export type Identifier = string | number;
+import type { Identifier, Maybe } from '../settings/records';
 
 /** One entity with the user's roles in it. */
 export interface EntityRoleRecord {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
-import type { Code } from './records';
+import type { Identifier, Maybe } from './records';
 
 dayjs.extend(customParseFormat);
 
@@ -8,7 +8,7 @@ dayjs.extend(customParseFormat);
 export const calculate_age = (date: Date): number => Math.abs(dayjs().diff(date, 'year'));
 
 /** The age by the year alone, the same on every day of the year. A whole date will do too: its year counts. */
-export const calculate_age_from_year = (birth: Code): number | 'NA' => {
+export const calculate_age_from_year = (birth: Maybe<Identifier>): number | 'NA' => {
   const year = /\d{4}/.exec(String(birth))?.[0];
   return year === undefined ? 'NA' : Math.abs(new Date().getFullYear() - Number(year));
 };

@@ -1,14 +1,14 @@
-import type { Code } from './records';
+import type { Identifier, Maybe } from './records';
 
 /** Hides all but the last characters. */
-export const maskValue = (value: Code, kept: number): string => {
+export const maskValue = (value: Maybe<Identifier>, kept: number): string => {
   const text = String(value ?? '');
   const hidden = Math.max(0, text.length - kept);
   return 'X'.repeat(hidden) + text.slice(hidden);
 };
 
 /** Each word with a capital first letter and small ones after it. Only blanks part words. */
-export const capitalizeString = (value: Code): string =>
+export const capitalizeString = (value: Maybe<Identifier>): string =>
   String(value ?? '')
     .toLowerCase()
     .replace(/(^| )([^ ])/gu, (_, gap: string, first: string) => gap + first.toUpperCase());
@@ -23,7 +23,7 @@ export const compare2Strings = (one: string, other: string): boolean =>
 let rupees: Intl.NumberFormat | undefined;
 
 /** An amount as "₹12,34,567.90". */
-export const parseStrintToINR = (amount: Code): string => {
+export const parseStrintToINR = (amount: Maybe<Identifier>): string => {
   const value = Number.parseFloat(String(amount));
   if (!Number.isFinite(value)) {
     return 'NA';
@@ -34,7 +34,7 @@ export const parseStrintToINR = (amount: Code): string => {
 };
 
 /** The share of a whole that is left or done; 0 where either is missing. */
-export const calculateProgress = (part: Code, whole: Code): number => {
+export const calculateProgress = (part: Maybe<Identifier>, whole: Maybe<Identifier>): number => {
   const share = Number(part ?? 0) / Number(whole ?? 0);
   return Number.isFinite(share) ? share : 0;
 };
@@ -51,7 +51,7 @@ export const getStateCodeFor = (names: StateCodes, name: string): string => {
   return match ? String(match[1]) : '00';
 };
 
-export const getStateNameFor = (names: StateCodes, code: Code): string =>
+export const getStateNameFor = (names: StateCodes, code: Maybe<Identifier>): string =>
   Object.entries(names)
     .filter(([, value]) => String(value) === String(code))
     .at(-1)?.[0] ?? '00';

@@ -1,4 +1,4 @@
-import type { ActivityLogEntry, BenMemberRecord } from './records';
+import type { ActivityLogEntry, BenMemberRecord, Maybe } from './records';
 
 const green = '#64BC26';
 const orange = '#FF9D00';
@@ -57,7 +57,7 @@ const knownAs = ({ aadharStatus, aadharId }: BenMemberRecord): 'V' | 'I' | 'U' |
 };
 
 /** What a member's row says, and the next step that it offers. */
-export const getBenCardStatusDetails = (member: BenMemberRecord | null | undefined): CardStatus => {
+export const getBenCardStatusDetails = (member: Maybe<BenMemberRecord>): CardStatus => {
   const card = member?.cardStatus;
   if (card && card !== 'A') {
     return byCard.get(card) ?? disabled;
@@ -86,7 +86,7 @@ const seniorByCard = new Map([
 ]);
 
 /** The same for a member found by the senior-citizen search; nothing for a card that the scheme cannot have approved. */
-export const getSenvoriaBenCardStatusDetails = (member: BenMemberRecord | null | undefined) => {
+export const getSenvoriaBenCardStatusDetails = (member: Maybe<BenMemberRecord>) => {
   if (member?.sourceType !== 'YEXA') {
     return notEnrolled('Pending');
   }
@@ -95,7 +95,7 @@ export const getSenvoriaBenCardStatusDetails = (member: BenMemberRecord | null |
 };
 
 /** A case's history by the four stages of its timeline. */
-export const getWorkFlowList = (log: readonly ActivityLogEntry[] | null | undefined) => {
+export const getWorkFlowList = (log: Maybe<readonly ActivityLogEntry[]>) => {
   const stage = (process: string) =>
     Array.isArray(log) ? log.filter((entry) => entry.process === process) : [];
   return {

@@ -1,83 +1,85 @@
 /**
- * Records that several screens share, as the servers really send them: any field may be missing or null, and what
- * looks like a number may come as a text or the other way round. They travel on unchanged, unknown fields included.
+ * Records that several screens share, as the servers really send them: any field may be missing or null. They travel on
+ * unchanged, unknown fields included. Type aliases, since a route takes any record but no interface.
  */
 
-export type Text = string | null | undefined;
-export type Code = string | number | null | undefined;
+/** What a server may leave out, or send as null. */
+export type Maybe<T> = T | null | undefined;
+/** Ids, codes, years and amounts: a number or its text. */
+export type Identifier = string | number;
 
 /** One member of a family in the source lists. */
-export interface BenMemberRecord {
-  familyId?: Code;
-  memberId?: Code;
+export type BenMemberRecord = {
+  familyId?: Maybe<Identifier>;
+  memberId?: Maybe<Identifier>;
   /** The member's id in the source list, which tells two members apart. */
-  uId?: Code;
-  kwyxMemberId?: Code;
-  kwyxFamilyId?: Code;
-  name?: Text;
-  gender?: Text;
+  uId?: Maybe<Identifier>;
+  kwyxMemberId?: Maybe<Identifier>;
+  kwyxFamilyId?: Maybe<Identifier>;
+  name?: Maybe<string>;
+  gender?: Maybe<string>;
   /** Mostly the year of birth alone; "GUEST" for somebody without one. */
-  dob?: Code;
-  age?: Code;
-  relation?: Text;
-  fatherOrGuardianName?: Text;
-  mobileNumber?: Code;
+  dob?: Maybe<Identifier>;
+  age?: Maybe<Identifier>;
+  relation?: Maybe<string>;
+  fatherOrGuardianName?: Maybe<string>;
+  mobileNumber?: Maybe<Identifier>;
   /** A PNG picture in Base64, without the data address in front. */
-  photo?: Text;
-  addr1?: Text;
-  addr2?: Text;
-  stateCode?: Code;
-  districtCode?: Code;
-  sourceType?: Text;
-  sourceOfData?: Text;
+  photo?: Maybe<string>;
+  addr1?: Maybe<string>;
+  addr2?: Maybe<string>;
+  stateCode?: Maybe<Identifier>;
+  districtCode?: Maybe<Identifier>;
+  sourceType?: Maybe<string>;
+  sourceOfData?: Maybe<string>;
   /** Enciphered under the transaction id of the login. */
-  aadharId?: Text;
+  aadharId?: Maybe<string>;
   /** "V" verified, "I" identified, "U" or nothing unidentified. */
-  aadharStatus?: Text;
+  aadharStatus?: Maybe<string>;
   /** The last four digits, in the clear. */
-  aadharDispCode?: Code;
+  aadharDispCode?: Maybe<Identifier>;
   /** Holds a "_" while the card is being produced. */
-  cardNo?: Code;
-  cardStatus?: Text;
-  cardPrintStatus?: Text;
-  enrlStatus?: Text;
-  zazizId?: Code;
-  apiFlag?: Text;
+  cardNo?: Maybe<Identifier>;
+  cardStatus?: Maybe<string>;
+  cardPrintStatus?: Maybe<string>;
+  enrlStatus?: Maybe<string>;
+  zazizId?: Maybe<Identifier>;
+  apiFlag?: Maybe<string>;
   /** Set by the app on its own copies, for a member picked from the list. */
   isChecked?: boolean;
-}
+};
 
-export interface BenFamilyRecord {
-  familyId?: Code;
-  sourceType?: Text;
-  address?: Text;
-  familyMember?: BenMemberRecord[] | null | undefined;
+export type BenFamilyRecord = {
+  familyId?: Maybe<Identifier>;
+  sourceType?: Maybe<string>;
+  address?: Maybe<string>;
+  familyMember?: Maybe<BenMemberRecord[]>;
   /** How many families match on all pages; counts only in the first family of a reply. */
-  totalFamilies?: Code;
-}
+  totalFamilies?: Maybe<Identifier>;
+};
 
 /** Both fields null: no file. The content is a data address or, from a server, a reference to download it by. */
-export interface FileAttachment {
-  attachmentname?: Text;
-  attachmentcontent?: Text;
-}
+export type FileAttachment = {
+  attachmentname?: Maybe<string>;
+  attachmentcontent?: Maybe<string>;
+};
 
 /** One row of a case's history. */
-export interface ActivityLogEntry {
-  sno?: Code;
+export type ActivityLogEntry = {
+  sno?: Maybe<Identifier>;
   /** "Registration", "Preauthorisation", "Discharge" or "Claim". */
-  process?: Text;
+  process?: Maybe<string>;
   /** Dates read "DD/MM/YYYY HH:mm:ss". */
-  raiseddate?: Text;
-  updateddate?: Text;
-  type?: Text;
-  status?: Text;
-  amount?: Code;
-  remarks?: Text;
-}
+  raiseddate?: Maybe<string>;
+  updateddate?: Maybe<string>;
+  type?: Maybe<string>;
+  status?: Maybe<string>;
+  amount?: Maybe<Identifier>;
+  remarks?: Maybe<string>;
+};
 
 /** A district, sub-district, town, village or ward. */
-export interface LgdEntry {
-  lgdname?: Text;
-  lgdcode?: Code;
-}
+export type LgdEntry = {
+  lgdname?: Maybe<string>;
+  lgdcode?: Maybe<Identifier>;
+};
