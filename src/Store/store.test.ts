@@ -1,0 +1,76 @@
+import { persist, type RecordStorage } from './persist';
+import { type AppState, actions, defaults, persistedKeys, reducers, resetAllData } from './state';
+
+test('the end of a session empties 29 keys and keeps what belongs to the phone', () => {
+  const full = Object.fromEntries(Object.keys(defaults).map((key) => [key, `old ${key}`]));
+  const after = reducers(full as unknown as AppState, resetAllData()) as unknown as typeof full;
+  const kept = Object.keys(after).filter((key) => after[key] === full[key]);
+  expect(Object.keys(full)).toHaveLength(50);
+  expect(kept).toHaveLength(21);
+  expect(kept).toEqual(
+    expect.arrayContaining(['IDMToken', 'localLang', 'deviceUniqueId', 'privacyPolicyConsent']),
+  );
+  expect(after.selectedMenuTab).toBe('HOME');
+  expect(after.accessTokenTime).toBeNull();
+});
+
+test('names that break the pattern reach their keys, and foreign actions change nothing', () => {
+  expect(actions.saveBenMob('x')).toEqual({ type: 'SAVE_PRIMARY_BENMOB', primaryBenMobile: 'x' });
+  expect(reducers(defaults, actions.isLogin(true)).isLogin).toBe(true);
+  expect(reducers(defaults, { type: 'SAVE_WEXLA_DASHBOARD_DATA' })).toBe(defaults);
+});
+
+describe('what survives a restart', () => {
+  const start = (record: string | null) => {
+    const written: string[] = [];
+    const storage: RecordStorage = {
+      read: () => (record === 'locked' ? Promise.reject(new Error()) : Promise.resolve(record)),
+      write: (_key, value) => {
+        written.push(value);
+        return Promise.resolve();
+      },
+    };
+    let state = { kept: 0, lost: 0 };
+    const listeners: (() => void)[] = [];
+    const set = (change: Partial<typeof state>): void => {
+      state = { ...state, ...change };
+      for (const listener of listeners) {
+        listener();
+      }
+    };
+    const store = {
+      getState: () => state,
+      subscribe: (listener: () => void) => listeners.push(listener),
+      restore: set,
+    };
+    return { store, set, written, persistor: persist(store, storage, 'root', ['kept']) };
+  };
+
+  test.each([
+    ['a record gives its own keys only', '{"kept":5,"lost":7}', { kept: 5, lost: 0 }],
+    ['a torn record starts afresh', '{"kept":', { kept: 0, lost: 0 }],
+    ['so does a list in its place', 'null', { kept: 0, lost: 0 }],
+    ['so does storage that cannot be opened', 'locked', { kept: 0, lost: 0 }],
+  ])('%s', async (_what, record, expected) => {
+    const { store, persistor } = start(record);
+    await persistor.ready;
+    expect(store.getState()).toEqual(expected);
+  });
+
+  test('changes in one step are written as one record, and only those of kept keys', async () => {
+    const { set, written, persistor } = start(null);
+    await persistor.ready;
+    set({ lost: 1 });
+    await persistor.flush();
+    expect(written).toEqual([]);
+    set({ kept: 2 });
+    set({ kept: 3 });
+    await persistor.flush();
+    expect(written).toEqual(['{"kept":3}']);
+  });
+
+  test('they are 28 keys', () => {
+    expect(persistedKeys).toHaveLength(28);
+    expect(persistedKeys).not.toContain('deviceUniqueId');
+  });
+});

@@ -1,0 +1,96 @@
+import { fakeServer } from '../../test/server';
+import * as network from '../platform/network';
+import { defaults, restore } from '../Store/state';
+import { store } from '../Store/store';
+import { isNewer, startUp } from './startUp';
+
+jest.mock('../platform/device', () => ({
+  appVersion: '1.9',
+  packageId: 'test',
+  uniqueId: () => Promise.resolve('phone-1'),
+}));
+
+test.each([
+  ['1.10', '1.9', true],
+  ['1.9', '1.10', false],
+  ['2', '1.9.9', true],
+  ['1.9.0', '1.9', false],
+  ['<html>', '1.9', false],
+  [undefined, '1.9', false],
+])('version %s is newer than %s: %s', (a, b, expected) => {
+  expect(isNewer(a, b)).toBe(expected);
+});
+
+type Server = ReturnType<typeof fakeServer>;
+const session = { isLogin: true, accessToken: 'old', decryptResponse: { userid: 'USER1' } };
+const refused = { status: 400, body: { error: { code: '401', message: 'expired' } } };
+
+/** Both questions of the configuration go to one address; only what they ask for differs. */
+const config = (server: Server, version: string, active: unknown): void =>
+  server.answer('/get/config/properties', () =>
+    Promise.resolve({
+      body: server.sent.at(-1)?.body?.includes('mobileAppVersion') ? version : active,
+    }),
+  );
+
+test.each<[string, object, (server: Server) => void, object]>([
+  ['a first start', {}, () => undefined, { kind: 'landing', wait: 5000 }],
+  ['a newer version', {}, (s) => config(s, '1.10', 'Y'), { kind: 'update' }],
+  ['an app that is switched off', {}, (s) => config(s, '1.9', 'N'), { kind: 'maintenance' }],
+  [
+    'a server in trouble',
+    {},
+    (s) => s.answer('/get/config/properties', { status: 503 }),
+    { kind: 'maintenance' },
+  ],
+  [
+    'no answer',
+    session,
+    (s) => s.answer('/get/config/properties', 'no answer'),
+    { kind: 'problem', message: 'Server is not responding, please try after some time' },
+  ],
+  [
+    'a refused token',
+    {},
+    (s) =>
+      s.answer('/token/data', {
+        status: 400,
+        body: { error: 'blocked', error_description: 'Unknown phone' },
+      }),
+    { kind: 'problem', title: 'blocked', message: 'Unknown phone' },
+  ],
+  [
+    'a session without its token',
+    { ...session, accessToken: '' },
+    () => undefined,
+    { kind: 'landing' },
+  ],
+  ['a stored session', session, () => undefined, { kind: 'dashboard', wait: 1000 }],
+  ['a refused session', session, (s) => s.answer('/refreshToken', refused), { kind: 'expired' }],
+  [
+    'a session and a bad network',
+    session,
+    (s) => s.answer('/refreshToken', 'no answer'),
+    { kind: 'problem', message: 'Server is not responding, please try after some time' },
+  ],
+])('%s', async (_what, state, prepare, outcome) => {
+  const server = fakeServer();
+  config(server, '1.9', 'Y');
+  server.answer('/token/data', { body: 'fresh' });
+  server.answer('/refreshToken', { body: { token: 'renewed' } });
+  store.dispatch(restore({ ...defaults, ...state }));
+  prepare(server);
+  expect(await startUp()).toMatchObject(outcome);
+  expect(store.getState().isLogin).toBe('isLogin' in state);
+});
+
+test('without a connection it says so, and the session stays', async () => {
+  fakeServer();
+  jest.spyOn(network, 'isOnline').mockResolvedValue(false);
+  store.dispatch(restore({ ...defaults, ...session }));
+  expect(await startUp()).toMatchObject({
+    kind: 'problem',
+    message: 'Sorry, It seems your device not connected to internet',
+  });
+  expect(store.getState().accessToken).toBe('old');
+});

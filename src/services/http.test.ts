@@ -1,0 +1,206 @@
+import { fakeServer, type Sent } from '../../test/server';
+import { type AppState, actions, defaults, resetAllData, restore } from '../Store/state';
+import { store } from '../Store/store';
+import { constants } from '../settings/constants';
+import { aesUtil } from './ciphers';
+import { drux } from './drux';
+import type { CallFailure } from './failures';
+import { dropAnswers } from './http';
+import { kwyx } from './kwyx';
+import { riru } from './riru';
+
+const entity = {
+  clusterId: 'c1',
+  entityId: 'e1',
+  stateCode: 's1',
+  parentEntityId: 'p1',
+  entityType: 't1',
+};
+const operator: Partial<AppState> = {
+  IDMToken: 'anonymous',
+  accessToken: 'mine',
+  accessTokenTime: 1,
+  decryptResponse: { userid: 'USER7', username: 'सुनीता' },
+  validateResponse: { transactionid: 'login-1' },
+  currentUser: 'Operator-KWYX',
+  currentUserRole: entity,
+  selectedCurrentApp: 'RIRU-Provider',
+  deviceUniqueId: 'phone-1',
+};
+const beneficiary: Partial<AppState> = {
+  ...operator,
+  decryptResponse: { userid: 'BEN7' },
+  isBenUser: true,
+  benSelectedStateCode: '27',
+  currentUser: 'PB',
+  currentUserRole: {},
+};
+
+let server: ReturnType<typeof fakeServer>;
+beforeEach(() => {
+  server = fakeServer();
+  store.dispatch(restore(defaults));
+});
+
+const last = (): Sent => server.sent.at(-1) as Sent;
+const failure = (call: Promise<unknown>): Promise<CallFailure> =>
+  call.then(
+    () => Promise.reject(new Error('it succeeded')),
+    (error: CallFailure) => error,
+  );
+
+test.each<[string, Partial<AppState>, () => Promise<unknown>, string, Record<string, unknown>]>([
+  [
+    'before a login only the anonymous token goes out',
+    { IDMToken: 'anonymous', accessToken: 'stale' },
+    () => kwyx.capturedCaptcha({}),
+    '/revoz/prodkwyx/authService/kwyx/auth/generateCaptcha',
+    {
+      Authorization: 'Bearer anonymous',
+      appname: 'KWYX',
+      UAuthorization: undefined,
+      uid: undefined,
+    },
+  ],
+  [
+    'an operator acts for the chosen entity',
+    operator,
+    () => kwyx.getMasterSchemelist({}),
+    '/revoz/prodkwyx/configkwyx/kwyx/V5/get/schemes/master/list',
+    {
+      UAuthorization: 'Bearer mine',
+      tid: 'login-1',
+      ustate: 'p1',
+      pid: 'p1',
+      urole: 'Operator-KWYX',
+    },
+  ],
+  [
+    'a beneficiary without an entity sends the state of the search',
+    beneficiary,
+    () => kwyx.getMasterSchemelist({}),
+    '/list',
+    { scode: '27', urole: 'PB', cid: undefined },
+  ],
+  [
+    'the user-management platform gets every role header, and the entity as its state',
+    operator,
+    () =>
+      drux.updateUserDetails({
+        userid: '',
+        transactionid: '',
+        stateCode: '',
+        ekycFlag: '',
+        date: '',
+      }),
+    '/revoz/proddrux/drux/drux/update/ekycData',
+    { appName: 'KWYX', ustate: 'e1', pid: 'p1', utype: 'user' },
+  ],
+  [
+    'it gets "0" where a beneficiary has none',
+    beneficiary,
+    () => drux.updatePwd({ password: '', transactionid: '' }),
+    '/revoz/proddrux/drux/drux/mobile/update/pwd',
+    { appName: 'DRUX', scode: '0', cid: '0', pid: '0', ustate: '0', etype: '' },
+  ],
+  [
+    'the transaction system gets the parent entity while no role is chosen',
+    { ...beneficiary, parentEntityIDs: { entityId: 'above' } },
+    () => riru.countApi({ hospitalid: 'h' }),
+    '/revoz/provider/provider/V2/beneficiary/count',
+    { Appname: 'RIRU-Provider', pid: 'above', hid: '0', source: 'internal', scode: '27' },
+  ],
+  [
+    'the audit counts for the chosen system',
+    operator,
+    () => kwyx.storeLoginLogoutDetailsKwyx({} as never),
+    '/storeLoginLogoutDetails',
+    { appName: 'RIRU-Provider', appname: undefined },
+  ],
+  [
+    'the demographic check goes without the anonymous token',
+    operator,
+    () => kwyx.DemoAuth({} as never),
+    '/userauth/auth/omed/poiu/2.5',
+    { Authorization: undefined, UAuthorization: 'Bearer mine' },
+  ],
+])('%s', async (_what, state, call, address, headers) => {
+  store.dispatch(restore(state));
+  await call();
+  expect(last().url.endsWith(address)).toBe(true);
+  for (const [name, value] of Object.entries(headers)) {
+    expect([name, last().headers[name]]).toEqual([name, value]);
+  }
+});
+
+test('each request carries the device enciphered anew, and a name that any phone can send', async () => {
+  store.dispatch(restore(operator));
+  await Promise.all([kwyx.capturedCaptcha({}), kwyx.capturedCaptcha({})]);
+  const [first, second] = server.sent.map(({ headers }) => headers.deviceUniqueId ?? '');
+  expect(first).not.toBe(second);
+  expect(await aesUtil.decrypt(constants.jumble1, first ?? '')).toBe('phone-1');
+  expect(decodeURI(last().headers.uname ?? '')).toBe('सुनीता');
+  expect(last().headers.uname).toMatch(/^[\x20-\x7e]+$/);
+});
+
+test('a text goes bare, and a text comes back as one, whatever it looks like', async () => {
+  server.answer('/properties', { body: '1.10' });
+  expect(await kwyx.getConfigProperties()).toBe('1.10');
+  server.answer('/drugs', { body: '"quoted"' });
+  expect(await riru.getDrugs('para 500')).toBe('quoted');
+  expect(last().body).toBe('para 500');
+});
+
+test.each([
+  [
+    'a refusal in a 200 reply',
+    { body: { error: { code: 'K1', message: 'Wrong captcha' } } },
+    'refused',
+    'Wrong captcha',
+  ],
+  [
+    'one with a list of messages',
+    { status: 400, body: { error: { errorMessage: ['First', 'Second'] } } },
+    'refused',
+    'First',
+  ],
+  [
+    'an error without words',
+    { status: 500, body: '<html>' },
+    'unreachable',
+    'Server is not responding, please try after some time',
+  ],
+  [
+    'no answer at all',
+    'no answer' as const,
+    'unreachable',
+    'Server is not responding, please try after some time',
+  ],
+])('%s is a failure with words for the person', async (_what, answer, kind, message) => {
+  server.answer('/generateCaptcha', answer);
+  expect(await failure(kwyx.capturedCaptcha({}))).toMatchObject({ kind, message });
+});
+
+test('an empty error is none', async () => {
+  server.answer('/generateCaptcha', { body: { error: { message: '' }, captcha: 'x' } });
+  expect(await kwyx.capturedCaptcha({})).toMatchObject({ captcha: 'x' });
+});
+
+test('an answer that comes after the session has ended reaches nobody', async () => {
+  let release = (): void => undefined;
+  const late = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  server.answer('/generateCaptcha', () => late.then(() => ({ body: { captcha: 'x' } })));
+  const heard = jest.fn();
+  void kwyx.capturedCaptcha({}).then(heard, heard);
+  while (server.sent.length === 0) {
+    await new Promise(setImmediate);
+  }
+  dropAnswers();
+  store.dispatch(resetAllData());
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(heard).not.toHaveBeenCalled();
+  store.dispatch(actions.saveIDMToken(''));
+});

@@ -1,0 +1,40 @@
+/** What the app has sent, and what the server answers: the latest answer for a path that ends so. */
+export interface Sent {
+  url: string;
+  method: string;
+  headers: Record<string, string>;
+  body: string | undefined;
+}
+
+type Answer = { status?: number; body?: unknown } | 'no answer';
+
+/** Stands in the place of `fetch`. */
+export function fakeServer() {
+  const sent: Sent[] = [];
+  const answers: [end: string, answer: Answer | (() => Promise<Answer>)][] = [];
+  global.fetch = (async (url: string, options: RequestInit = {}) => {
+    sent.push({
+      url,
+      method: options.method ?? 'GET',
+      headers: options.headers as Record<string, string>,
+      body: options.body as string | undefined,
+    });
+    const found = [...answers].reverse().find(([end]) => url.endsWith(end))?.[1] ?? {};
+    const answer = typeof found === 'function' ? await found() : found;
+    if (answer === 'no answer') {
+      throw new TypeError('Network request failed');
+    }
+    const { status = 200, body = {} } = answer;
+    return {
+      ok: status < 300,
+      status,
+      text: () => Promise.resolve(typeof body === 'string' ? body : JSON.stringify(body)),
+    };
+  }) as unknown as typeof fetch;
+  return {
+    sent,
+    answer: (end: string, answer: Answer | (() => Promise<Answer>)): void => {
+      answers.push([end, answer]);
+    },
+  };
+}
