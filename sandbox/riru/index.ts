@@ -1,0 +1,12 @@
+import type { BackEnd } from '../operations';
+import { notifications } from './notifications';
+
+/** The transaction system: hospitals and payers. */
+export const riru: BackEnd = {
+  prefix: '',
+  app: 'RIRU-Provider',
+  refusalStatus: 200,
+  files: {
+    notifications,
+  },
+};

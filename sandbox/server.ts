@@ -1,0 +1,86 @@
+/**
+ * The sandbox stands in for the six back ends, so that the whole app runs without a real server.
+ *
+ * To add an operation, write it in a file of its back end's folder, by the method and path that the app calls:
+ *
+ *     'POST /configkwyx/kwyx/get/search/params/mob': session(({ text }) => searchTypes[text('schemeCd')]),
+ *
+ * `open`, `anonymous` and `session` say who may call it. What it returns is the answer: a text goes bare, all else
+ * as JSON. `refuse('…')` ends it with a message for the user. A new file also takes its line in the folder's index.
+ *
+ * Keep what changes in `remembered(…)`: see worlds.ts. To add a person, see people.ts.
+ */
+import { type Context, Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { control } from './control';
+import { drux } from './drux';
+import { admitDevice, admitUser } from './gate';
+import { kwyx } from './kwyx';
+import { type BackEnd, type Operation, Refusal, readersOf } from './operations';
+import { riru } from './riru';
+import { settings } from './settings';
+import { type Env, rehearse, replyWith, visit } from './visits';
+
+export function createServer(): Hono<Env> {
+  const server = new Hono<Env>();
+  server.use(cors({ origin: '*', maxAge: 3600 }));
+  server.use('/revoz/*', visit, rehearse);
+  for (const backEnd of [drux, kwyx, riru]) {
+    addBackEnd(server, backEnd);
+  }
+  server.all('/revoz/*', (c) =>
+    c.json(errorBody(`The sandbox has no operation ${c.req.method} ${c.req.path}`, '404'), 404),
+  );
+  server.route('/sandbox', control);
+  server.onError((error, c) => {
+    process.stderr.write(`${c.req.method} ${c.req.path}: ${error.stack}\n`);
+    return c.json(errorBody(`The sandbox failed: ${error.message}`, '500'), 500);
+  });
+  return server;
+}
+
+function addBackEnd(server: Hono<Env>, backEnd: BackEnd): void {
+  for (const operations of Object.values(backEnd.files)) {
+    for (const [route, operation] of Object.entries(operations)) {
+      const [method = '', path = ''] = route.split(' ');
+      const isPrefixed = settings.hasPathPrefixes && !operation.withoutPrefix;
+      const address = `/revoz${isPrefixed ? backEnd.prefix : ''}${path}`;
+      if (server.routes.some((known) => known.method === method && known.path === address)) {
+        throw new Error(`Two files of the sandbox answer ${route}`);
+      }
+      server.on(method, address, (c) => answer(c, backEnd, operation));
+    }
+  }
+}
+
+async function answer(c: Context<Env>, backEnd: BackEnd, operation: Operation): Promise<Response> {
+  const world = c.get('world');
+  const { headers, body, deciphered } = c.get('received');
+  const call = {
+    world,
+    device: headers.deviceuniqueid ?? '',
+    body,
+    part: (name: string) => c.req.param(name) ?? c.req.query(name) ?? '',
+    ...readersOf(body, deciphered),
+  };
+  try {
+    admitDevice(operation, backEnd, headers, world);
+    const result =
+      operation.access === 'session'
+        ? operation.answer({ ...call, ...admitUser(operation, headers, world) })
+        : operation.answer(call);
+    return replyWith(c, await result);
+  } catch (error) {
+    if (error instanceof Refusal) {
+      const { message, code, status = backEnd.refusalStatus } = error;
+      return c.json((operation.refusal ?? errorBody)(message, code), status);
+    }
+    throw error;
+  }
+}
+
+/** Screens look for the message in three places. */
+const errorBody = (message: string, code: string): object => ({
+  message,
+  error: { code, message, errorMessage: [message] },
+});

@@ -1,0 +1,61 @@
+import { randomBytes } from 'node:crypto';
+import { newId } from './codes';
+import { type Call, reject, type Session } from './operations';
+import { type Mode, plainId, type User } from './people';
+import { remembered, type World } from './worlds';
+
+const newToken = (): string => randomBytes(32).toString('hex');
+
+/** The device that each anonymous token was given to. */
+const anonymousTokens = remembered(() => new Map<string, string>());
+
+export function giveAnonymousToken(world: World, device: string): string {
+  const token = newToken();
+  anonymousTokens(world).set(token, device);
+  return token;
+}
+
+export const isAnonymousToken = (world: World, token: string, device: string): boolean =>
+  anonymousTokens(world).get(token) === device;
+
+/** A login that has begun but is not proven yet, by the transaction id of its init. */
+export interface Attempt {
+  readonly role: string;
+  readonly user: User;
+  readonly mode: Mode;
+  readonly authtransaction: string;
+}
+export const attempts = remembered(() => new Map<string, Attempt>());
+
+/** By access token. A renewed session keeps its old tokens, which requests under way still carry. */
+const sessions = remembered(() => new Map<string, Session>());
+
+export const sessionOf = (world: World, token: string): Session | undefined =>
+  sessions(world).get(token);
+
+export function startSession(
+  world: World,
+  person: User,
+): { transactionid: string; authtoken: string } {
+  const session = { person, transaction: newId() };
+  return { transactionid: session.transaction, authtoken: renew(world, session) };
+}
+
+export function renew(world: World, session: Session): string {
+  const token = newToken();
+  sessions(world).set(token, session);
+  return token;
+}
+
+/** As if the servers had forgotten everybody who is signed in. */
+export const endSessions = (world: World): void => sessions(world).clear();
+
+/** For bodies that repeat whose session it is. */
+export function checkOwnIds({ text, person, transaction }: Call & Session): void {
+  const expected = { userid: plainId(person), transactionid: transaction };
+  for (const [field, value] of Object.entries(expected)) {
+    if (text(field) !== value) {
+      reject(`${field} must be "${value}", but is "${text(field)}"`);
+    }
+  }
+}

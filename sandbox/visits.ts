@@ -1,0 +1,143 @@
+import { randomUUID } from 'node:crypto';
+import { setTimeout } from 'node:timers/promises';
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import type { Context } from 'hono';
+import { getCookie, setCookie } from 'hono/cookie';
+import { createMiddleware } from 'hono/factory';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { decipher } from './ciphers';
+import type { Headers } from './gate';
+import { settings } from './settings';
+import { allWorlds, remembered, type World, worldOf } from './worlds';
+
+/** A request as a test can read it afterwards. */
+export interface Received {
+  readonly method: string;
+  readonly path: string;
+  readonly at: string;
+  readonly headers: Headers;
+  readonly body: unknown;
+  /** What the sandbox deciphered of the body, by field. */
+  readonly deciphered: Record<string, string>;
+}
+
+/** What a path answers next, in place of the truth. */
+export interface Replacement {
+  readonly path: string;
+  readonly status?: number | undefined;
+  readonly body?: unknown;
+  /** Milliseconds. Alone it only delays the true answer. */
+  readonly delay?: number | undefined;
+  /** Breaks the connection off. */
+  readonly drop?: boolean | undefined;
+  readonly times?: number | undefined;
+}
+
+export const received = remembered((): Received[] => []);
+export const replacements = remembered((): Replacement[] => []);
+
+export interface Env {
+  Bindings: HttpBindings;
+  Variables: { world: World; received: Received };
+}
+
+/** Without the gateway's and the app mode's part: as the app's table of services writes it. */
+export const plainPath = (path: string): string =>
+  path.replace(/^\/?(revoz\/)?(prod[a-z]+\/)?/, '/').replace(/\?.*/, '');
+
+/** Finds the world that a request belongs to. */
+export const visit = createMiddleware<Env>(async (c, next) => {
+  const body = bodyOf(await c.req.text());
+  const headers = readable(c.req.header());
+  const { method, path } = c.req;
+  const at = new Date().toISOString();
+  c.set('world', worldFor(c, body, headers.deviceuniqueid));
+  c.set('received', { method, path: plainPath(path), at, headers, body, deciphered: {} });
+  await next();
+});
+
+/** A record or list, else the text itself: some services take a bare text. */
+function bodyOf(text: string): unknown {
+  try {
+    return /^\s*[[{]/.test(text) ? JSON.parse(text) : text;
+  } catch {
+    return text;
+  }
+}
+
+const readable = (headers: Record<string, string>): Headers => ({
+  ...headers,
+  deviceuniqueid: decipher(settings.jumble1, headers.deviceuniqueid ?? '') ?? '',
+  apppackagename: decipher(settings.jumble1, headers.apppackagename ?? '') ?? '',
+});
+
+/** These change a world, so who names none may not do it to somebody else's. */
+const changes = ['/sandbox/next', '/sandbox/reset', '/sandbox/expire'];
+
+function worldFor(c: Context<Env>, body: unknown, device = ''): World {
+  const asked = c.req.path.startsWith('/sandbox/') ? Object(body).device : undefined;
+  if (asked ?? c.req.query('device')) {
+    return worldOf(String(asked ?? c.req.query('device')));
+  }
+  const cookie = getCookie(c, 'sandbox');
+  const names = [cookie ?? '', device].filter((name) => name !== '');
+  const [last] = allWorlds();
+  if (names.length === 0 && last && !changes.includes(c.req.path)) {
+    return last;
+  }
+  const world = worldOf(...(names.length > 0 ? names : [randomUUID()]));
+  if (!cookie) {
+    setCookie(c, 'sandbox', [...world.names][0] ?? '', { sameSite: 'Lax' });
+  }
+  return world;
+}
+
+/** Keeps the request for who wants to read it, and gives the answer that a test has put in its place. */
+export const rehearse = createMiddleware<Env>(async (c, next) => {
+  const { path } = c.get('received');
+  const requests = received(c.get('world'));
+  requests.push(c.get('received'));
+  requests.splice(0, requests.length - 200);
+  const { delay = 0, drop, status, body } = takeReplacement(c.get('world'), path) ?? {};
+  await setTimeout(delay);
+  if (drop) {
+    return breakOff(c);
+  }
+  if (status === undefined && body === undefined) {
+    return next();
+  }
+  return replyWith(c, body, status);
+});
+
+function takeReplacement(world: World, path: string): Replacement | undefined {
+  const waiting = replacements(world);
+  const index = waiting.findIndex((replacement) => replacement.path === path);
+  const found = waiting[index];
+  if (found) {
+    const times = (found.times ?? 1) - 1;
+    waiting.splice(index, 1, ...(times > 0 ? [{ ...found, times }] : []));
+  }
+  return found;
+}
+
+/** The answer has begun before the connection breaks: a browser would quietly ask again otherwise. */
+function breakOff(c: Context<Env>): Response {
+  const { outgoing } = c.env ?? {};
+  if (!outgoing) {
+    return Response.error();
+  }
+  outgoing.writeHead(200, { 'content-length': 1 });
+  outgoing.flushHeaders();
+  outgoing.destroy();
+  return RESPONSE_ALREADY_SENT;
+}
+
+/** Texts go bare, as the servers send them. */
+export function replyWith(c: Context<Env>, body: unknown, status = 200): Response {
+  const code = status as ContentfulStatusCode;
+  if (body === undefined) {
+    return c.body(null, code);
+  }
+  return typeof body === 'string' ? c.text(body, code) : c.json(body as object, code);
+}
