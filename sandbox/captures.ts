@@ -2,14 +2,18 @@ import { randomBytes } from 'node:crypto';
 import { settings } from './settings';
 import { remembered, type World } from './worlds';
 
-export type Kind = keyof typeof settings.wadh;
+/** What is captured, as the app names it to the capture services: fingerprint, iris or face. */
+export type Kind = 'F' | 'I' | 'FC';
+
+const { fingerprint, iris, face } = settings.wadh;
+const wadh: Readonly<Record<Kind, string>> = { F: fingerprint, I: iris, FC: face };
 
 const captures = remembered(() => new Map<string, Kind>());
 
 /** Answers as the capture app of a phone does. */
 export function capture(world: World, kind: Kind, options: string): object {
-  if (!options.includes(settings.wadh[kind])) {
-    return failedCapture('100', `These are not the options of a ${kind} capture`);
+  if (!options.includes(wadh[kind])) {
+    return failedCapture('100', `These are not the options of capture type ${kind}`);
   }
   const data = randomBytes(96).toString('base64');
   captures(world).set(data, kind);

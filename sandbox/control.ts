@@ -17,7 +17,7 @@ const replacement = v.strictObject({
 });
 
 const captureRequest = v.object({
-  kind: v.picklist(['fingerprint', 'iris', 'face']),
+  kind: v.picklist(['F', 'I', 'FC']),
   options: v.string(),
 });
 

@@ -101,8 +101,8 @@ const proofs: Readonly<Record<Mode, Proof>> = {
     deciphered(transaction, 'token') === account.password,
   Aadhaar_OTP: byCode,
   Mobile_OTP: byCode,
-  Aadhaar_Fingerprint: byCapture('fingerprint'),
-  Aadhaar_Iris: byCapture('iris'),
+  Aadhaar_Fingerprint: byCapture('F'),
+  Aadhaar_Iris: byCapture('I'),
   Aadhaar_Faceauth: ({ world, text }) =>
-    acceptCapture(world, 'face', Buffer.from(text('token'), 'base64').toString()),
+    acceptCapture(world, 'FC', Buffer.from(text('token'), 'base64').toString()),
 };
