@@ -1,0 +1,65 @@
+import type { Texts } from './texts';
+
+/** Start-up, landing, login and side menu. */
+export const access = {
+  updateAvailable: ['Update Available', 'नया अपडेट उपलब्ध है', 'नवीन अपडेट उपलब्ध आहे'],
+  selectLanguage: ['Select Language', 'भाषा चुनें', 'भाषा निवडा'],
+  login: ['LOGIN', 'लॉगिन करें', 'लॉगिन करा'],
+
+  // The flyer speaks to beneficiaries, so it stays in Hindi for those who start the app in English.
+  dashboardFlyerHeading: [
+    'अब ‘Miravel कार्ड’ बनाना हुआ और भी आसान',
+    'अब ‘Miravel कार्ड’ बनाना हुआ और भी आसान',
+    'आता ‘Miravel कार्ड’ बनवणे झाले आणखी सोपे',
+  ],
+  dashboardFlyerSubHeading: [
+    'अब  लाभार्थी  अपने Miravel कार्ड को Miravel ऐप की सहायता से स्वयं बना सकते हैं।',
+    'अब  लाभार्थी  अपने Miravel कार्ड को Miravel ऐप की सहायता से स्वयं बना सकते हैं।',
+    'आता लाभार्थी Miravel ॲपच्या मदतीने आपले Miravel कार्ड स्वतः बनवू शकतात.',
+  ],
+  dashboardFlyerStr: ['5 लाख तक मुफ्त इलाज़', '5 लाख तक मुफ्त इलाज़', '5 लाखांपर्यंत मोफत उपचार'],
+
+  loginas: ['Login as', 'आप कौन हैं?', 'तुम्ही कोण आहात?'],
+  userIdFieldTitle: ['Mobile number', 'मोबाइल नंबर', 'मोबाईल क्रमांक'],
+  userIdFieldTitleOperator: [
+    'Registered Mobile Number/User ID',
+    'पंजीकृत मोबाइल नंबर/यूजर आईडी',
+    'नोंदणीकृत मोबाईल क्रमांक/यूजर आयडी',
+  ],
+  AuthModeStr: ['Auth Mode', 'प्रमाणीकरण मोड', 'प्रमाणीकरण मोड'],
+  password: ['Password', 'पासवर्ड', 'पासवर्ड'],
+  enterOTP: ['Enter Aadhaar OTP', 'आधार ओ. टी. पी. दर्ज करें', 'आधार ओटीपी टाका'],
+
+  role: ['Role', 'भूमिका', 'भूमिका'],
+  switchRole: ['Switch Role', 'भूमिका बदलें', 'भूमिका बदला'],
+  aboutRevoz: ['About REVOZ', 'REVOZ के बारे में', 'REVOZ बद्दल'],
+  contactUs: ['Contact Us', 'संपर्क करें', 'संपर्क करा'],
+  FAQs: ['FAQs', 'आम सवाल', 'नेहमीचे प्रश्न'],
+  scanQRCode: ['Scan QR code to connect', 'जुड़ने के लिए QR कोड स्कैन करें', 'जोडण्यासाठी QR कोड स्कॅन करा'],
+
+  // Shown nowhere at present.
+  ben: ['Beneficiary', 'लाभार्थी', 'लाभार्थी'],
+  operator: ['Operator', 'संचालक', 'ऑपरेटर'],
+  userType: ['User Type', 'यूजर का प्रकार', 'यूजरचा प्रकार'],
+  landingHeading: [
+    'Getting your ‘Miravel Card’ is now even easier',
+    'अब ‘Miravel कार्ड’ बनवाना और भी आसान',
+    'आता ‘Miravel कार्ड’ मिळवणे आणखी सोपे',
+  ],
+  landingSubHeading: [
+    'You can also get your Miravel card made at a service centre.',
+    'आप अपना Miravel कार्ड सेवा केंद्र पर भी बनवा सकते हैं।',
+    'तुम्ही तुमचे Miravel कार्ड सेवा केंद्रातही बनवून घेऊ शकता.',
+  ],
+  landinglabel: ['Free treatment up to 5 lakhs', '5 लाख तक मुफ्त इलाज', '5 लाखांपर्यंत मोफत उपचार'],
+  loginScreenHeading: ['Login to your account', 'अपने खाते में लॉगिन करें', 'तुमच्या खात्यात लॉगिन करा'],
+  home: ['HOME', 'घर', 'घर'],
+  notification: ['Notifications', 'अधिसूचना', 'सूचना'],
+  profile: ['Profile', 'प्रोफाइल', 'परिचय'],
+  myprofile: ['My Profile', 'मेरा प्रोफाइल', 'माझा परिचय'],
+  menu: ['Menu', 'मेन्यू', 'मेनू'],
+  activeSince: ['Active Since', 'तब से सक्रिय', 'पासून सक्रिय'],
+  lastLogin: ['Last Login', 'अंतिम लॉगिन', 'शेवटचे लॉगिन'],
+  privacyPolicy: ['Privacy Policy', 'गोपनीयता नीति', 'गोपनीयता धोरण'],
+  logout: ['Logout', 'लॉगआउट करें', 'बाहेर पडणे'],
+} satisfies Texts;

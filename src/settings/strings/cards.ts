@@ -1,0 +1,33 @@
+import type { Texts } from './texts';
+
+/** Downloading and handing over cards. */
+export const cards = {
+  searchBeneficiary: ['Search Beneficiary', 'लाभार्थी खोजें', 'लाभार्थी शोधा'],
+  authenticationBy: ['Authentication By', 'प्रमाणीकरण कौन करेगा', 'प्रमाणीकरण कोण करणार'],
+  cardView: ['Card View', 'कार्ड देखें', 'कार्ड पहा'],
+  deliver: ['DELIVER', 'कार्ड दें', 'कार्ड द्या'],
+  print: ['PRINT', 'प्रिंट', 'प्रिंट'],
+  share: ['SHARE', 'शेयर', 'शेअर'],
+  download: ['DOWNLOAD', 'डाउनलोड', 'डाउनलोड'],
+  noCardFound: [
+    'No Card(s) found to download',
+    'डाउनलोड के लिए कोई कार्ड नहीं मिला',
+    'डाउनलोडसाठी एकही कार्ड सापडले नाही',
+  ],
+  note: ['Notes:', 'ध्यान दें:', 'लक्षात ठेवा:'],
+  note1: [
+    'Photograph is mandatory in case of delivery using Aadhaar OTP or for receiving cards of family members.',
+    'आधार ओ. टी. पी. से कार्ड देने पर, या परिवार के सदस्यों के कार्ड लेने पर, फोटो जरूरी है।',
+    'आधार ओटीपी वापरून कार्ड दिल्यास किंवा कुटुंबातील सदस्यांची कार्डे घेतल्यास फोटो आवश्यक आहे.',
+  ],
+  note2: [
+    'Photograph holding the cards of all the members of family have to be uploaded.',
+    'परिवार के सभी सदस्यों के कार्ड हाथ में लेकर खींची गई फोटो अपलोड करनी होगी।',
+    'कुटुंबातील सर्व सदस्यांची कार्डे हातात धरलेला फोटो अपलोड करावा लागेल.',
+  ],
+  note3: [
+    'Photograph should clearly show recipient holding all the cards in his/her hand.',
+    'फोटो में साफ दिखना चाहिए कि कार्ड लेने वाले के हाथ में सभी कार्ड हैं।',
+    'कार्ड घेणाऱ्या व्यक्तीच्या हातात सर्व कार्डे आहेत, हे फोटोत स्पष्ट दिसले पाहिजे.',
+  ],
+} satisfies Texts;

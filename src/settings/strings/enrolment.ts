@@ -1,0 +1,75 @@
+import type { Texts } from './texts';
+
+/** Forms for e-KYC, linking Aadhaar, new members and their addresses. */
+export const enrolment = {
+  familyMember: ['Family members', 'परिवार के सदस्य', 'कुटुंबातील सदस्य'],
+  newMemberDetails: ['New Member Details', 'नए सदस्य की जानकारी', 'नवीन सदस्याची माहिती'],
+  memberName: ['Member Name', 'सदस्य का नाम', 'सदस्याचे नाव'],
+  relationWith: ['Relation with family head', 'परिवार के मुखिया से संबंध', 'कुटुंबप्रमुखाशी नाते'],
+  benPhoto: ['Beneficiary Photograph', 'लाभार्थी की फोटो', 'लाभार्थ्याचा फोटो'],
+  matchDetials: ['Match Details', 'मिलान की जानकारी', 'जुळणीची माहिती'],
+  matchLevel: ['Match Level', 'मिलान का स्तर', 'जुळणीचे प्रमाण'],
+  timeSpentByTheUser: ['Time spent by the user', 'लगा हुआ समय', 'लागलेला वेळ'],
+  additionalInfo: ['Additional Information', 'अन्य जानकारी', 'इतर माहिती'],
+  haveMobile: [
+    'Do you have Mobile number?',
+    'क्या आपके पास मोबाइल नंबर है?',
+    'तुमच्याकडे मोबाईल क्रमांक आहे का?',
+  ],
+
+  selectIDType: ['Select ID Type', 'पहचान पत्र चुनें', 'ओळखपत्र निवडा'],
+  enterIDnumber: ['Enter ID number', 'पहचान पत्र का नंबर दर्ज करें', 'ओळखपत्राचा क्रमांक टाका'],
+  uploadSupportDocuments: [
+    'Upload Support Documents',
+    'सबूत के दस्तावेज अपलोड करें',
+    'पुराव्याची कागदपत्रे अपलोड करा',
+  ],
+
+  ruralorUrban: ['Rural or Urban', 'ग्रामीण या शहरी', 'ग्रामीण किंवा शहरी'],
+  subdistrict: ['Sub-District', 'तहसील', 'तालुका'],
+  village: ['Village', 'गांव', 'गाव'],
+  city: ['City', 'शहर', 'शहर'],
+  town: ['Town', 'कस्बा', 'नगर'],
+  ward: ['Ward', 'वार्ड', 'वॉर्ड'],
+
+  pleaseFillBelowMandatoryInformation: [
+    'Please fill/added below mandatory information:',
+    'कृपया नीचे दी गई जरूरी जानकारी भरें:',
+    'कृपया खालील आवश्यक माहिती भरा:',
+  ],
+  pleaseverifyyourMobilenumber: [
+    'Please verify your Mobile number.',
+    'कृपया अपना मोबाइल नंबर सत्यापित करें।',
+    'कृपया तुमच्या मोबाईल क्रमांकाची पडताळणी करा.',
+  ],
+  pleaseselectRelation: ['Please select Relation.', 'कृपया संबंध चुनें।', 'कृपया नाते निवडा.'],
+  pleaseselectyourYearofBirth: [
+    'Please select your Year of Birth.',
+    'कृपया अपने जन्म का साल चुनें।',
+    'कृपया तुमचे जन्म वर्ष निवडा.',
+  ],
+  pleaseaddPincode: ['Please add Pincode.', 'कृपया पिन कोड भरें।', 'कृपया पिन कोड भरा.'],
+  pleaseselectstate: ['Please select state.', 'कृपया राज्य चुनें।', 'कृपया राज्य निवडा.'],
+  pleaseselectdistrict: ['Please select district.', 'कृपया जिला चुनें।', 'कृपया जिल्हा निवडा.'],
+  pleaseselectRuralorUrbantype: [
+    'Please select Rural or Urban type.',
+    'कृपया ग्रामीण या शहरी चुनें।',
+    'कृपया ग्रामीण किंवा शहरी निवडा.',
+  ],
+  pleaseselectsubdistrict: ['Please select subdistrict.', 'कृपया तहसील चुनें।', 'कृपया तालुका निवडा.'],
+  pleaseselecttown: ['Please select City/town.', 'कृपया शहर/कस्बा चुनें।', 'कृपया शहर/नगर निवडा.'],
+  pleaseselectvillage: ['Please select village.', 'कृपया गांव चुनें।', 'कृपया गाव निवडा.'],
+  pleaseselectWard: ['Please select ward.', 'कृपया वार्ड चुनें।', 'कृपया वॉर्ड निवडा.'],
+  pleasecaptureyourphoto: [
+    'Please capture your photo',
+    'कृपया अपनी फोटो खींचें',
+    'कृपया तुमचा फोटो काढा',
+  ],
+
+  // Shown nowhere at present.
+  motherName: ["Mother's Name", 'मां का नाम', 'आईचे नाव'],
+  Village: ['Village', 'गांव', 'गाव'],
+  imgNotMatched: ['Photo does not match', 'फोटो मेल नहीं खाती', 'फोटो जुळत नाही'],
+  imgMatchScore: ['Photo Match Score', 'फोटो मिलान का स्कोर', 'फोटो जुळणीचा स्कोअर'],
+  Pleasecaptureagain: ['Please capture again', 'कृपया फिर से फोटो खींचें', 'कृपया पुन्हा फोटो काढा'],
+} satisfies Texts;

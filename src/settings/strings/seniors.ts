@@ -1,0 +1,104 @@
+import type { Texts } from './texts';
+
+/** Search, cards and enrolment of people aged 70 and over. */
+export const seniors = {
+  YexaDashboardNote: [
+    'You can search using Aadhar or aadhar and family ID (if family ID exists)',
+    'आप आधार से खोज सकते हैं। परिवार आईडी हो तो आधार के साथ वह भी दे सकते हैं।',
+    'तुम्ही आधारने शोधू शकता. कुटुंब आयडी असल्यास आधारसोबत तोही देऊ शकता.',
+  ],
+  YexaSate: ['State enrol in REVOZ', 'REVOZ में नामांकन का राज्य', 'REVOZ नोंदणीचे राज्य'],
+  enrolmentStatus: ['Enrolment Status', 'नामांकन की स्थिति', 'नोंदणीची स्थिती'],
+  enrolled: ['Enrolled', 'नामांकन हो गया', 'नोंदणी झाली'],
+  notEnrolled: ['Not Enrolled', 'नामांकन नहीं हुआ', 'नोंदणी झाली नाही'],
+
+  enrollmentforRevozSenvoria: [
+    'Enrollment for Beneficiary of the age of 70 years or more',
+    '70 साल या ज्यादा उम्र के लाभार्थी का नामांकन',
+    '70 वर्षे किंवा जास्त वयाच्या लाभार्थ्याची नोंदणी',
+  ],
+  declarationNote2: [
+    'I wish to forego the benefit of my existing scheme and enroll for this scheme of REVOZ for 70 plus',
+    'मैं अपनी मौजूदा योजना का लाभ छोड़कर REVOZ की इस 70 प्लस योजना में नामांकन कराना चाहता/चाहती हूं',
+    'मला माझ्या सध्याच्या योजनेचा लाभ सोडून REVOZ च्या या 70 प्लस योजनेत नोंदणी करायची आहे',
+  ],
+
+  dob: ['Date of Birth', 'जन्म की तारीख', 'जन्मतारीख'],
+  age: ['Age', 'उम्र', 'वय'],
+  fatherName: ['Father/Spouse Name', 'पिता/पति/पत्नी का नाम', 'वडिलांचे/पतीचे/पत्नीचे नाव'],
+  fatherGuardianName: ['Father/Guardian Name', 'पिता/अभिभावक का नाम', 'वडिलांचे/पालकांचे नाव'],
+  aadhaar: ['Aadhaar', 'आधार', 'आधार'],
+  benMobileNumber: [
+    "Beneficiary's Mobile Number",
+    'लाभार्थी का मोबाइल नंबर',
+    'लाभार्थ्याचा मोबाईल क्रमांक',
+  ],
+  category: ['Category', 'श्रेणी', 'वर्ग'],
+  pleaseaddCategory: ['Please add Category.', 'कृपया श्रेणी चुनें।', 'कृपया वर्ग निवडा.'],
+
+  ekycPhoto: ['e-KYC Photo', 'ई-केवाईसी फोटो', 'ई-केवायसी फोटो'],
+  ekycDetails: ['e-KYC Details', 'ई-केवाईसी की जानकारी', 'ई-केवायसीची माहिती'],
+  sourceDetails: ['Source Details', 'स्रोत की जानकारी', 'स्रोताची माहिती'],
+  fields: ['Fields', 'विवरण', 'तपशील'],
+  difference: ['Difference', 'अंतर', 'फरक'],
+  demoAuth: ['Demo Auth Status', 'जानकारी के मिलान की स्थिति', 'माहिती जुळणीची स्थिती'],
+
+  member: ['Members', 'सदस्य', 'सदस्य'],
+  MemberDetails: ['Member Details', 'सदस्य की जानकारी', 'सदस्याची माहिती'],
+  add: ['Add Another Family Member', 'परिवार का एक और सदस्य जोड़ें', 'कुटुंबातील आणखी एक सदस्य जोडा'],
+  familyMemNote1: [
+    'Please enter the details of all the family members.',
+    'कृपया परिवार के सभी सदस्यों की जानकारी भरें।',
+    'कृपया कुटुंबातील सर्व सदस्यांची माहिती भरा.',
+  ],
+  familyMemNote2: [
+    'Members will be eligible only when their age is 70 years or more.',
+    'सदस्य तभी पात्र होंगे जब उनकी उम्र 70 साल या ज्यादा होगी।',
+    'वय 70 वर्षे किंवा जास्त असेल तरच सदस्य पात्र ठरतील.',
+  ],
+  declareFamilyNote: [
+    'I do not have any other family member.',
+    'मेरे परिवार में कोई और सदस्य नहीं है।',
+    'माझ्या कुटुंबात आणखी कोणीही सदस्य नाही.',
+  ],
+
+  // Shown nowhere at present.
+  searchSenvoriaBen: [
+    'Search Senvoria Beneficiary',
+    'Senvoria लाभार्थी खोजें',
+    'Senvoria लाभार्थी शोधा',
+  ],
+  beneficiaryList: ['Beneficiary List', 'लाभार्थियों की सूची', 'लाभार्थ्यांची यादी'],
+  SenvoriaEnrolButton: [
+    'Enrollment of 70 years or more',
+    '70 साल या ज्यादा उम्र वालों का नामांकन',
+    '70 वर्षे किंवा जास्त वयाची नोंदणी',
+  ],
+  clickHere: ['Click here', 'यहां दबाएं', 'येथे दाबा'],
+  downloadYexaCard: ['Download YEXA Card', 'YEXA कार्ड डाउनलोड करें', 'YEXA कार्ड डाउनलोड करा'],
+  continueYexaFamilyEnrolment: [
+    'Continue YEXA Family Enrolment',
+    'YEXA परिवार का नामांकन जारी रखें',
+    'YEXA कुटुंबाची नोंदणी पुढे सुरू ठेवा',
+  ],
+} satisfies Texts;
+
+const option = (key: string, label: string) => ({ label, value: label, key });
+
+/** The schemes that a senior may already have, named in English in every language. */
+const existingSchemes = (dash: string) => [
+  option('CGHS', 'CGHS - Central Government Health Scheme'),
+  option('CAPF', `Miravel CAPF ${dash} Central Armed Police force`),
+  option('ECHS', `ECHS ${dash} Ex-Servicemen Contributory Health Scheme`),
+  option(
+    'Any',
+    'Any cashless reimbursement-based health treatment scheme supported by your state, If Yes, please mention the name of the corresponding scheme',
+  ),
+  option('None', 'None of the above'),
+];
+
+export const declarationOptions = {
+  ENG: existingSchemes('-'),
+  HND: existingSchemes('–'),
+  MARATHI: existingSchemes('-'),
+};

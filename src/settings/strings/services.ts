@@ -1,0 +1,50 @@
+import type { Texts } from './texts';
+
+/** What a beneficiary finds under "Services": profile, wallet, doctors, feedback. */
+export const services = {
+  feedback: ['Feedback', 'आपकी राय', 'तुमचे मत'],
+  feedbackQuestion: [
+    'How satisfied are you with your overall experience?',
+    'कुल मिलाकर आपका अनुभव कैसा रहा?',
+    'एकूणच तुमचा अनुभव कसा होता?',
+  ],
+  feedbackQuestion2: [
+    'Please tell us the reason for this rating',
+    'कृपया बताएं कि आपने यह रेटिंग क्यों दी',
+    'कृपया सांगा, तुम्ही हे रेटिंग का दिले',
+  ],
+  terrible: ['Terrible', 'बहुत खराब', 'खूप वाईट'],
+  bad: ['Bad', 'खराब', 'वाईट'],
+  good: ['Good', 'अच्छा', 'चांगले'],
+  amazing: ['Amazing', 'बहुत बढ़िया', 'खूप छान'],
+
+  benProfile: ['Beneficiary Profile', 'लाभार्थी का प्रोफाइल', 'लाभार्थ्याचा परिचय'],
+  height: ['Height(in cm)', 'लंबाई (सेमी में)', 'उंची (सेमीमध्ये)'],
+  weight: ['Weight(in kg)', 'वजन (किलो में)', 'वजन (किलोमध्ये)'],
+  bloodGroup: ['Blood Group', 'ब्लड ग्रुप', 'रक्तगट'],
+  edit: ['Edit', 'बदलें', 'बदला'],
+
+  wallet: ['Wallet', 'वॉलेट', 'वॉलेट'],
+  walletBal: ['Wallet Balance', 'वॉलेट में बची रकम', 'वॉलेटमधील शिल्लक'],
+  consumedAmount: ['Consumed Amount', 'खर्च हुई रकम', 'खर्च झालेली रक्कम'],
+  totalWalletAmount: ['Total Wallet Amount', 'वॉलेट की कुल रकम', 'वॉलेटमधील एकूण रक्कम'],
+  carePlan: ['Care Plan', 'केयर प्लान', 'केअर प्लॅन'],
+  revozID: ['REVOZ ID', 'REVOZ आईडी', 'REVOZ आयडी'],
+
+  Searchdoctor: ['Search for a doctor...', 'डॉक्टर खोजें...', 'डॉक्टर शोधा...'],
+  Nodoctorsfound: ['No doctors found.', 'कोई डॉक्टर नहीं मिला।', 'एकही डॉक्टर सापडला नाही.'],
+  NofoundinRequestedarea: [
+    'No data found in the Requested area',
+    'इस इलाके में कोई जानकारी नहीं मिली',
+    'या भागात कोणतीही माहिती सापडली नाही',
+  ],
+  Experience: ['Experience', 'अनुभव', 'अनुभव'],
+  // Readers of Marathi get these two titles in English.
+  HighestQualification: ['Highest Qualification', 'सबसे बड़ी डिग्री', 'Highest Qualification'],
+  Specialization: ['Specialization', 'विशेषज्ञता', 'Specialization'],
+  Rating: ['Rating', 'रेटिंग', 'रेटिंग'],
+
+  // Shown nowhere at present.
+  beneficiaryhospital: ['Beneficiary Hospital', 'लाभार्थी का अस्पताल', 'लाभार्थ्याचे रुग्णालय'],
+  currentlocation: ['Current Location', 'आप अभी यहां हैं', 'तुम्ही सध्या येथे आहात'],
+} satisfies Texts;
