@@ -46,5 +46,5 @@ export const services = {
 
   // Shown nowhere at present.
   beneficiaryhospital: ['Beneficiary Hospital', 'लाभार्थी का अस्पताल', 'लाभार्थ्याचे रुग्णालय'],
-  currentlocation: ['Current Location', 'आप अभी यहां हैं', 'तुम्ही सध्या येथे आहात'],
+  currentlocation: ['Current Location', 'मौजूदा जगह', 'सध्याचे ठिकाण'],
 } satisfies Texts;
