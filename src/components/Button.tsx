@@ -27,9 +27,10 @@ export function Button({
   style,
 }: Props): ReactElement {
   const dark = useGround() === 'dark';
-  const onColor = kind === 'main' || (kind === 'plain' && dark);
-  const on = onColor ? colors.onDark : themeColors.color2;
-  const word = disabled ? colors.disabledText : on;
+  const onGround = kind === 'plain' && dark;
+  const on = kind === 'main' || onGround ? colors.onDark : themeColors.color2;
+  const off = onGround ? colors.disabledOnDark : colors.disabledText;
+  const word = disabled ? off : on;
   return (
     <Pressable
       accessibilityLabel={label}
@@ -50,7 +51,7 @@ export function Button({
         align="center"
         color={word}
         strong
-        style={[styles.word, kind === 'plain' && dark && styles.underlined]}
+        style={[styles.word, onGround && styles.underlined]}
       >
         {title}
       </AppText>

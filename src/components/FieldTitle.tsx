@@ -1,0 +1,33 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { space } from '../settings/theme';
+import { AppText } from './AppText';
+
+interface Props {
+  title: string;
+  mandatory?: boolean;
+  /** Stands at the end of the line. */
+  children?: ReactNode;
+}
+
+/** The name over a field, with the star of those that must be filled. */
+export function FieldTitle({ title, mandatory = false, children }: Props): ReactElement {
+  return (
+    <View style={styles.line}>
+      <AppText kind="label" strong style={styles.title}>
+        {title}
+        {mandatory && (
+          <AppText kind="label" strong tone="star">
+            {' *'}
+          </AppText>
+        )}
+      </AppText>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', flexDirection: 'row', gap: space.small },
+  title: { flex: 1 },
+});
