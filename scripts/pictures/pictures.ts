@@ -1,20 +1,35 @@
 import { colors, themeColors, wordColor } from '../../src/settings/theme';
+import { policyPages } from './policy';
+import {
+  face,
+  findPatient,
+  launcher,
+  maintenance,
+  noCaptcha,
+  outcome,
+  pairing,
+  seniors,
+  seniorsRefused,
+} from './scenes';
 import {
   art,
   type CaptureState,
   capture,
+  drawing,
+  ground,
   type IconName,
   icon,
   iconOnDisc,
   iconOnTile,
 } from './shapes';
 
-/** One picture: its file under src/Assets/Images without the ending, its size in pixels, what it shows. */
+/** One picture: its file without the ending, its size in pixels, what it shows, in how many colours. */
 export interface Picture {
   readonly file: string;
   readonly width: number;
   readonly height: number;
-  readonly svg: string;
+  readonly markup: string;
+  readonly colours: number;
 }
 
 type Drawings = Readonly<Record<string, string>>;
@@ -22,31 +37,52 @@ type Drawings = Readonly<Record<string, string>>;
 const accent = themeColors.color2;
 const quiet = colors.quietText;
 const white = colors.onDark;
-const waiting = wordColor('#FF9D00');
+const amber = '#FF9E2C';
 
-const sized = (folder: string, width: number, height: number, drawings: Drawings): Picture[] =>
-  Object.entries(drawings).map(([name, svg]) => ({
+const sized = (
+  folder: string,
+  [width, height]: readonly [number, number],
+  drawings: Drawings,
+  colours = 256,
+): Picture[] =>
+  Object.entries(drawings).map(([name, markup]) => ({
     file: `${folder}/${name}`,
     width,
     height,
-    svg,
+    markup,
+    colours,
   }));
 
-const icons = (folder: string, drawings: Drawings): Picture[] => sized(folder, 96, 96, drawings);
+const allColours = 0;
+const images = 'src/Assets/Images';
+const common = `${images}/Common`;
+const newImages = `${images}/NewImages`;
+const small = [96, 96] as const;
+const medium = [288, 288] as const;
+const large = [560, 560] as const;
+const wide = [900, 500] as const;
+const wordMark = [780, 252] as const;
+const screen = [720, 1600] as const;
 
-const captures = (mode: IconName, names: readonly [string, string, string, string]): Picture[] => {
-  const states: readonly CaptureState[] = [
-    { colour: '#FFAB27', dashed: true },
-    { colour: '#64BC26' },
-    { colour: '#64BC26', badge: 'check-circle' },
-    { colour: '#FF0000', badge: 'error' },
-  ];
-  return states.flatMap((state, at) =>
-    sized('Common', 288, 288, { [names[at] ?? '']: capture(mode, state) }),
+const captureStates: readonly CaptureState[] = [
+  { colour: '#FFAB27', dashed: true },
+  { colour: '#64BC26' },
+  { colour: '#64BC26', badge: 'check-circle' },
+  { colour: '#FF0000', badge: 'error' },
+];
+
+/** Pictures of one way to be scanned: looking for the device, scanning, done, failed. */
+const captures = (mode: IconName, ...names: readonly string[]): Picture[] =>
+  sized(
+    common,
+    medium,
+    Object.fromEntries(captureStates.map((state, at) => [names[at], capture(mode, state)])),
   );
-};
 
-/** Paper and ward, nothing that names a stage: which case status gets which tile is up to the server. */
+/**
+ * Each name ends in the colour of its tile. The icons show papers and wards and name no stage,
+ * since the server decides which status gets which tile.
+ */
 const tileIcons: Readonly<Record<string, IconName>> = {
   icon_961D4E: 'assignment-ind',
   icon_CC0243: 'medical-services',
@@ -81,65 +117,68 @@ const tileIcons: Readonly<Record<string, IconName>> = {
   icon_8B7B11: 'folder-special',
 };
 
-const hexOf = (name: string): string => `#${name.slice(-6)}`;
+const chosen = [themeColors.color5, themeColors.color1] as const;
+const notChosen = [colors.disabled, quiet] as const;
 
 export const pictures: readonly Picture[] = [
-  ...sized('SplashScreenImages', 288, 288, { logo_Revoz: art('revoz-white') }),
-  ...sized('SplashScreenImages', 780, 252, { zandor_logo_english_2: art('zandor-white') }),
+  ...sized(`${images}/SplashScreenImages`, medium, { logo_Revoz: art('revoz-white') }),
+  ...sized(`${images}/SplashScreenImages`, wordMark, {
+    zandor_logo_english_2: art('zandor-white'),
+  }),
 
-  ...captures('fingerprint', [
+  ...captures(
+    'fingerprint',
     'finger_print_Default',
     'finger_print_Processing',
     'finger_print_Success',
     'finger_print_Error',
-  ]),
-  ...captures('remove-red-eye', [
+  ),
+  ...captures(
+    'remove-red-eye',
     'Irisscan_Default',
     'Irisscan_Processing',
     'Irisscan_Success',
     'Irisscan_Error',
-  ]),
-  ...captures('face', [
+  ),
+  ...captures(
+    'face',
     'Facescan_default',
     'Facescan_processing',
     'Facescan_sucess',
     'Facescan_error',
-  ]),
-  ...sized('Common', 288, 288, {
-    avatar: art('avatar'),
-    Sucess: icon('check-circle', colors.success),
-  }),
-  ...icons('Common', {
+  ),
+  ...sized(common, medium, { avatar: art('avatar') }),
+  ...sized(common, large, { Sucess: outcome('check-circle', colors.success) }),
+  ...sized(common, [360, 120], { Failure: noCaptcha }),
+  ...sized(common, small, {
     Verified: icon('verified', colors.success),
-    Pending: icon('watch-later', waiting),
-    Failure: icon('image-not-supported', quiet),
+    Pending: icon('watch-later', wordColor(amber)),
     Reset: icon('refresh', accent),
     Hide_Password: icon('visibility-off', quiet),
     Show_Password: icon('visibility', quiet),
     Calendar: icon('calendar-month', quiet),
     Search_lightgrey: icon('search', colors.placeholder),
-    search_icon: icon('search', accent),
+    search_icon: icon('search', quiet),
   }),
 
-  ...sized('RIRU_Illustration_Mobile', 720, 540, {
-    Riru_Illustration_Mobile: icon('person-search', accent),
-  }),
+  ...sized(`${images}/RIRU_Illustration_Mobile`, wide, { Riru_Illustration_Mobile: findPatient }),
 
-  ...icons(
-    'DashboardIcons',
+  ...sized(
+    `${images}/DashboardIcons`,
+    small,
     Object.fromEntries(
-      Object.entries(tileIcons).map(([name, glyph]) => [name, icon(glyph, hexOf(name))]),
+      Object.entries(tileIcons).map(([name, glyph]) => [name, icon(glyph, `#${name.slice(-6)}`)]),
     ),
   ),
 
-  ...icons('NewImages', {
+  ...sized(newImages, small, {
     home_active: icon('home', themeColors.color4),
     home_inactive: icon('home', quiet),
     profile_active: icon('person', themeColors.color4),
     profile_inactive: icon('person', quiet),
     menu_burger_active: icon('menu', themeColors.color4),
     menu_burger_inactive: icon('menu', quiet),
-    // a card's button is filled only while a finger is on it
+    // a card's button is filled while a finger is on it, and white at rest
     DownloadActiveIcon: icon('file-download', white),
     Download_disable: icon('file-download', accent),
     Print: icon('print', white),
@@ -158,45 +197,46 @@ export const pictures: readonly Picture[] = [
     microsoftexcel: iconOnTile('grid-on', colors.success),
     Pdf: iconOnTile('picture-as-pdf', accent),
     YTred: icon('smart-display', white),
-    Warning_authentication: icon('warning', waiting),
-    Terribleyellow: icon('sentiment-very-dissatisfied', themeColors.color5),
-    Terriblegrey: icon('sentiment-very-dissatisfied', quiet),
-    BadYellow: icon('sentiment-dissatisfied', themeColors.color5),
-    BadGrey: icon('sentiment-dissatisfied', quiet),
-    OkayYellow: icon('sentiment-neutral', themeColors.color5),
-    OkayGrey: icon('sentiment-neutral', quiet),
-    GoodYellow: icon('sentiment-satisfied', themeColors.color5),
-    GoodGrey: icon('sentiment-satisfied', quiet),
-    Amazingyellow: icon('sentiment-very-satisfied', themeColors.color5),
-    Amazinggrey: icon('sentiment-very-satisfied', quiet),
+    Warning_authentication: icon('warning', wordColor(amber)),
   }),
-  ...sized('NewImages', 780, 252, { newZandorLogo: art('zandor-white') }),
-  ...sized('NewImages', 288, 288, { Revoz_logo_center: art('revoz-white') }),
-  ...sized('NewImages', 720, 1600, {
-    backgoundImage2: art('ground-people'),
-    backgoundImage3: art('ground'),
-    YexaBG: art('ground'),
+  ...sized(newImages, [192, 192], {
+    Terribleyellow: face('terrible', ...chosen),
+    Terriblegrey: face('terrible', ...notChosen),
+    BadYellow: face('bad', ...chosen),
+    BadGrey: face('bad', ...notChosen),
+    OkayYellow: face('okay', ...chosen),
+    OkayGrey: face('okay', ...notChosen),
+    GoodYellow: face('good', ...chosen),
+    GoodGrey: face('good', ...notChosen),
+    Amazingyellow: face('amazing', ...chosen),
+    Amazinggrey: face('amazing', ...notChosen),
   }),
-  ...sized('NewImages', 720, 540, {
-    maintainanceImg: icon('build', accent),
-    Rejected_new: icon('cancel', colors.error),
-    proccessing_new: icon('watch-later', waiting),
-    connectToWeb: icon('qr-code-scanner', accent),
-    YexaBanner: icon('elderly', accent),
-    YexaFailed: icon('elderly', colors.error),
-  }),
-  ...sized('NewImages', 96, 48, { popupTip: icon('arrow-drop-down', white) }),
-
+  ...sized(newImages, wordMark, { newZandorLogo: art('zandor-white') }),
+  ...sized(newImages, medium, { Revoz_logo_center: art('revoz-white') }),
   ...sized(
-    'PrivacyPolicy',
-    900,
-    1260,
-    Object.fromEntries(
-      Array.from({ length: 22 }, (_, at) => [`PolicyPG${at + 2}`, icon('article', quiet)]),
-    ),
+    newImages,
+    screen,
+    {
+      backgoundImage2: ground('ground-people'),
+      backgoundImage3: ground('ground'),
+      YexaBG: ground('ground-seniors'),
+    },
+    allColours,
   ),
+  ...sized(newImages, large, {
+    maintainanceImg: maintenance,
+    Rejected_new: outcome('cancel', colors.error),
+    proccessing_new: outcome('watch-later', amber, themeColors.color1),
+    YexaFailed: seniorsRefused,
+  }),
+  ...sized(newImages, wide, { connectToWeb: pairing, YexaBanner: seniors }),
+  ...sized(newImages, [64, 32], {
+    popupTip: drawing(64, `<path d="M0 0H64L32 32z" fill="${colors.surface}"/>`, 32),
+  }),
 
-  ...icons('ServiceDashboard', {
+  ...sized(`${images}/PrivacyPolicy`, [900, 1260], policyPages, 16),
+
+  ...sized(`${images}/ServiceDashboard`, small, {
     Accesspersonalhealthrecord: icon('medical-information', accent),
     Claimformdischarge: icon('receipt-long', accent),
     DoctorSearch: icon('medical-services', accent),
@@ -210,4 +250,10 @@ export const pictures: readonly Picture[] = [
     Voiceofcustomerfeedback: icon('sentiment-satisfied-alt', accent),
     Wallet: icon('account-balance-wallet', accent),
   }),
+
+  ...sized('assets', [1024, 1024], {
+    icon: launcher(2 / 3, themeColors.color1),
+    'icon-front': launcher(0.46, 'none'),
+  }),
+  ...sized('assets', small, { favicon: launcher(0.86, themeColors.color1) }),
 ];

@@ -9,12 +9,39 @@ export type IconName = keyof typeof glyphs;
 export const art = (name: string): string =>
   readFileSync(join(__dirname, 'art', `${name}.svg`), 'utf8');
 
+const channels = (colour: string): number[] =>
+  [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+
+/**
+ * A dark ground. Its colours run in steps of one shade, too small to see: a smooth run is drawn
+ * with noise, which makes the file seven times as large.
+ */
+export const ground = (name: string): string => {
+  const steps = 40;
+  const from = channels(themeColors.color1);
+  const to = channels(themeColors.color2);
+  const stops = Array.from({ length: steps }, (_, step) => {
+    const share = (step + 0.5) / steps;
+    const shade = from.map((value, at) => Math.round(value + ((to[at] ?? 0) - value) * share));
+    return [step, step + 1]
+      .map((edge) => `<stop offset="${edge / steps}" stop-color="rgb(${shade.join(' ')})"/>`)
+      .join('');
+  });
+  return art(name).replace(/<stop.*<\/linearGradient>/, `${stops.join('')}</linearGradient>`);
+};
+
 /** An icon as a letter of the icon font, whose letters fill their square. */
-const letter = (name: IconName, colour: string, x: number, y: number, size: number): string =>
+export const letter = (
+  name: IconName,
+  colour: string,
+  x: number,
+  y: number,
+  size: number,
+): string =>
   `<text x="${x}" y="${y + size}" font-size="${size}" font-family="Icons" fill="${colour}">&#${glyphs[name]};</text>`;
 
-const drawing = (size: number, inside: string): string =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}">${inside}</svg>`;
+export const drawing = (width: number, inside: string, height = width): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${inside}</svg>`;
 
 export const icon = (name: IconName, colour: string): string =>
   drawing(24, letter(name, colour, 0, 0, 24));
