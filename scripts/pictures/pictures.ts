@@ -230,6 +230,8 @@ export const pictures: readonly Picture[] = [
     YexaFailed: seniorsRefused,
   }),
   ...sized(newImages, wide, { connectToWeb: pairing, YexaBanner: seniors }),
+  // one person, whom the headers repeat
+  ...sized(newImages, [72, 52], { street: art('street') }),
   ...sized(newImages, [64, 32], {
     popupTip: drawing(64, `<path d="M0 0H64L32 32z" fill="${colors.surface}"/>`, 32),
   }),

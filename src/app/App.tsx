@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useIsFetching, useIsMutating } from '@tanstack/react-query';
 import { type ReactElement, Suspense, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, LogBox, Platform, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, LogBox, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { LoadingModal } from '../components/LoadingModal';
 import { navigation } from '../services/navigation';
 import { refreshTken } from '../services/tokens';
@@ -41,6 +41,7 @@ export function App(): ReactElement {
   }, []);
   return (
     <View style={styles.fill}>
+      <StatusBar hidden />
       <KeyboardAvoidingView
         behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
         style={styles.fill}

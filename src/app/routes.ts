@@ -107,6 +107,8 @@ export type Routes = {
   EnrollmentForExistingBen: { Beninfo: ServerRecord };
   NewSenvoriaEnrollment: { aadhaar: string };
   YexaDirectCardDownload: { Beninfo: ServerRecord };
+  /** In the sandbox's build alone. */
+  WidgetsScreen: { form?: number } | undefined;
 };
 
 export type RouteName = keyof Routes;

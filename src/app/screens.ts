@@ -8,7 +8,7 @@ type Loader<Name extends RouteName> = () => Promise<(props: ScreenProps<Name>) =
 const notBuilt = async (): Promise<() => ReactNode> =>
   (await import('../screens/NotBuiltScreen')).NotBuiltScreen;
 
-const loaders: { [Name in Exclude<RouteName, 'SplashScreen'>]: Loader<Name> } = {
+const loaders: { [Name in Exclude<RouteName, 'SplashScreen' | 'WidgetsScreen'>]: Loader<Name> } = {
   PdfViewer: notBuilt,
   FileShow: notBuilt,
   LandingScreen: notBuilt,
@@ -70,11 +70,22 @@ const loaders: { [Name in Exclude<RouteName, 'SplashScreen'>]: Loader<Name> } = 
   YexaDirectCardDownload: notBuilt,
 };
 
+/** The condition stands written out, so that the bundler leaves these screens out of every other build. */
+const sandboxLoaders: { WidgetsScreen?: Loader<'WidgetsScreen'> } =
+  process.env.EXPO_PUBLIC_SANDBOX === '1'
+    ? {
+        WidgetsScreen: async () =>
+          (await import('../screens/WidgetsScreen/WidgetsScreen')).WidgetsScreen,
+      }
+    : {};
+
 /** In the order in which the stack knows them; the first is where every start begins. */
 export const screens: [name: RouteName, component: ComponentType][] = [
   ['SplashScreen', SplashScreen as ComponentType],
-  ...Object.entries(loaders).map(([name, load]): [RouteName, ComponentType] => [
-    name as RouteName,
-    lazy(async () => ({ default: (await load()) as ComponentType })),
-  ]),
+  ...Object.entries({ ...loaders, ...sandboxLoaders }).map(
+    ([name, load]): [RouteName, ComponentType] => [
+      name as RouteName,
+      lazy(async () => ({ default: (await load()) as ComponentType })),
+    ],
+  ),
 ];

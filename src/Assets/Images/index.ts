@@ -124,6 +124,7 @@ const named = {
   proccessing_new: require('./NewImages/proccessing_new.png'),
   warning_authentication: require('./NewImages/Warning_authentication.png'),
   connectToWeb: require('./NewImages/connectToWeb.png'),
+  street: require('./NewImages/street.png'),
   popupTip: require('./NewImages/popupTip.png'),
   YexaBG: require('./NewImages/YexaBG.png'),
   YexaBanner: require('./NewImages/YexaBanner.png'),
