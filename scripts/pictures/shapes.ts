@@ -62,7 +62,7 @@ export const iconOnDisc = (name: IconName, ground: string): string =>
 export interface CaptureState {
   readonly colour: string;
   readonly badge?: IconName;
-  /** Part of the ring that is drawn: all of it once the device answers. */
+  /** The ring closes once the device has answered. */
   readonly dashed?: boolean;
 }
 
