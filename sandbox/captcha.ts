@@ -1,64 +1,82 @@
 import { randomInt } from 'node:crypto';
 import { crc32, deflateSync } from 'node:zlib';
 
-/** Letters that nobody takes for another one, each as seven rows of five dots. */
+/** Letters that nobody takes for another one, as strokes through points (x, y) of a 4 by 6 grid. */
 const letters: Readonly<Record<string, string>> = {
-  A: '01110 10001 10001 11111 10001 10001 10001',
-  C: '01110 10001 10000 10000 10000 10001 01110',
-  E: '11111 10000 10000 11110 10000 10000 11111',
-  F: '11111 10000 10000 11110 10000 10000 10000',
-  H: '10001 10001 10001 11111 10001 10001 10001',
-  K: '10001 10010 10100 11000 10100 10010 10001',
-  M: '10001 11011 10101 10101 10001 10001 10001',
-  N: '10001 11001 11001 10101 10011 10011 10001',
-  P: '11110 10001 10001 11110 10000 10000 10000',
-  R: '11110 10001 10001 11110 10100 10010 10001',
-  T: '11111 00100 00100 00100 00100 00100 00100',
-  W: '10001 10001 10001 10101 10101 11011 10001',
-  X: '10001 10001 01010 00100 01010 10001 10001',
-  Y: '10001 10001 01010 00100 00100 00100 00100',
-  3: '11110 00001 00001 01110 00001 00001 11110',
-  4: '00010 00110 01010 10010 11111 00010 00010',
-  7: '11111 00001 00010 00100 01000 01000 01000',
-  9: '01110 10001 10001 01111 00001 00001 01110',
+  A: '06 20 46, 14 34',
+  E: '40 00 06 46, 03 33',
+  F: '40 00 06, 03 33',
+  H: '00 06, 40 46, 03 43',
+  K: '00 06, 40 03 46',
+  M: '06 00 23 40 46',
+  N: '06 00 46 40',
+  P: '06 00 30 41 42 33 03',
+  R: '06 00 30 41 42 33 03, 23 46',
+  T: '00 40, 20 26',
+  W: '00 16 22 36 40',
+  X: '00 46, 40 06',
+  Y: '00 23 40, 23 26',
+  4: '36 30 04 44',
+  7: '00 40 16',
 };
 const alphabet = Object.keys(letters);
 
 export const captchaText = (): string =>
   Array.from({ length: 6 }, () => alphabet[randomInt(alphabet.length)]).join('');
 
-const dot = 5;
-const width = 46 * dot;
-const height = 15 * dot;
+const unit = 6;
+const cell = 6 * unit;
+const width = 6 * cell + 2 * unit;
+const height = 12 * unit;
+const thickness = 5;
 
-/** A PNG of the text: dark letters, each at a height of its own, on a light ground. */
+type Line = readonly [x: number, y: number, toX: number, toY: number];
+
+/** The lines of a letter in its place, a little tilted and not quite level with the others. */
+function linesOf(letter: string, place: number): Line[] {
+  const left = unit * 2 + place * cell;
+  const top = unit * (2 + randomInt(21) / 10);
+  const tilt = (randomInt(7) - 3) / 20;
+  return (letters[letter] ?? '').split(', ').flatMap((stroke) => {
+    const points = stroke.split(' ').map(([x, y]) => {
+      return [left + unit * (Number(x) + tilt * (3 - Number(y))), top + unit * Number(y)] as const;
+    });
+    return points.slice(1).map((to, index): Line => [...(points[index] ?? to), ...to]);
+  });
+}
+
+function distance(x: number, y: number, [x1, y1, x2, y2]: Line): number {
+  const [dx, dy] = [x2 - x1, y2 - y1];
+  const along = ((x - x1) * dx + (y - y1) * dy) / (dx * dx + dy * dy);
+  const nearest = Math.min(1, Math.max(0, along));
+  return Math.hypot(x - x1 - nearest * dx, y - y1 - nearest * dy);
+}
+
+/** A PNG in shades of grey. */
 export function drawCaptcha(text: string): Buffer {
-  const heights = Array.from(text, () => 2 + randomInt(5));
-  const isInk = (x: number, y: number): boolean => {
-    const place = Math.floor((x - 3) / 7);
-    const rows = letters[text[place] ?? '']?.split(' ');
-    return rows?.[y - (heights[place] ?? 0)]?.[(x - 3) % 7] === '1';
+  const lines = Array.from(text, linesOf);
+  const shade = (x: number, y: number): number => {
+    const near = lines[Math.floor((x - unit) / cell)] ?? [];
+    const edge = Math.min(...near.map((line) => distance(x, y, line))) - thickness / 2;
+    return Math.round(40 + 205 * Math.min(1, Math.max(0, edge + 0.5)));
   };
   const rows = Array.from({ length: height }, (_, y) => [
     0, // each row begins with the number of its filter: none
-    ...Array.from({ length: width }, (__, x) =>
-      Number(isInk(Math.floor(x / dot), Math.floor(y / dot))),
-    ),
+    ...Array.from({ length: width }, (__, x) => shade(x, y)),
   ]);
   return Buffer.concat([
     Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
-    chunk('IHDR', [...bigEndian(width), ...bigEndian(height), 8, 3, 0, 0, 0]),
-    chunk('PLTE', [0xf5, 0xf3, 0xee, 0x0a, 0x3d, 0x4a]),
+    chunk('IHDR', [...bigEndian(width), ...bigEndian(height), 8, 0, 0, 0, 0]),
     chunk('IDAT', deflateSync(Uint8Array.from(rows.flat()))),
     chunk('IEND', []),
   ]);
 }
 
-const bigEndian = (value: number): Buffer => {
+function bigEndian(value: number): Buffer {
   const bytes = Buffer.alloc(4);
   bytes.writeUInt32BE(value);
   return bytes;
-};
+}
 
 function chunk(name: string, data: Uint8Array | readonly number[]): Buffer {
   const content = Buffer.concat([Buffer.from(name, 'latin1'), Uint8Array.from(data)]);

@@ -23,10 +23,7 @@ export function decipher(passPhrase: string, sealed: string): string | undefined
   return opened(createDecipheriv('aes-256-cbc', key(passPhrase, salt), iv), sealed.slice(96));
 }
 
-const digest = (text: string): Buffer => createHash('sha256').update(text).digest();
-
-/** As member records hold it where the number itself must not travel: upper-case hex. */
-export const digestOf = (text: string): string => digest(text).toString('hex').toUpperCase();
+export const digest = (text: string): Buffer => createHash('sha256').update(text).digest();
 
 /** The payload cipher, for whole bodies: the same text gives the same result each time. */
 export function encipherPayload(passPhrase: string, text: string): string {

@@ -2,19 +2,19 @@ import { Hono } from 'hono';
 import * as v from 'valibot';
 import { capture } from './captures';
 import { codes } from './codes';
+import { confirmMail } from './drux/signUp';
+import { page } from './page';
 import { endSessions } from './sessions';
-import { type Env, plainPath, received, rehearse, replacements, visit } from './visits';
+import {
+  type Env,
+  plainPath,
+  received,
+  rehearse,
+  replacement,
+  replacements,
+  visit,
+} from './visits';
 import { startAfresh } from './worlds';
-
-const replacement = v.strictObject({
-  device: v.optional(v.string()),
-  path: v.pipe(v.string(), v.transform(plainPath)),
-  status: v.optional(v.pipe(v.number(), v.minValue(200), v.maxValue(599))),
-  body: v.optional(v.unknown()),
-  delay: v.optional(v.number()),
-  drop: v.optional(v.boolean()),
-  times: v.optional(v.number()),
-});
 
 const captureRequest = v.object({
   kind: v.picklist(['F', 'I', 'FC']),
@@ -27,6 +27,8 @@ const captureRequest = v.object({
  */
 export const control = new Hono<Env>()
   .use(visit)
+
+  .get('/', (c) => c.html(page(c.get('world'))))
 
   /** `{ path, status?, body?, delay?, drop?, times? }` replaces the next answer of a path. */
   .post('/next', (c) => {
@@ -47,6 +49,12 @@ export const control = new Hono<Env>()
   /** One-time passwords, captcha texts and links in mails, the last one first. */
   .get('/codes', (c) => c.json(codes(c.get('world'))))
 
+  /** The link in the mail that a sign-up sends. */
+  .get('/confirm', (c) => {
+    confirmMail(c.get('world'), c.req.query('address') ?? '');
+    return c.text('Your e-mail address is confirmed. You can go back to the app.');
+  })
+
   .post('/reset', (c) => {
     startAfresh(c.get('world'));
     return c.body(null, 204);
@@ -57,6 +65,9 @@ export const control = new Hono<Env>()
     endSessions(c.get('world'));
     return c.body(null, 204);
   })
+
+  /** Where the phone would open its app store. */
+  .get('/store', (c) => c.text(`Here a phone opens its app store: ${c.req.query('id') ?? ''}`))
 
   .post('/capture', rehearse, (c) => {
     const result = v.safeParse(captureRequest, c.get('received').body);

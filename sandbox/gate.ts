@@ -35,7 +35,8 @@ export function admitUser({ app }: Operation, headers: Headers, world: World): S
   const { account, name } = session.person;
   const expected = { uid: account.userid, uname: name, tid: session.transaction };
   for (const [header, value] of Object.entries(expected)) {
-    if (headers[header] !== value) {
+    // The app writes a name in another script as it would stand in an address.
+    if (decodeURI(headers[header] ?? '') !== value) {
       reject(`The header ${header} must be "${value}", but is "${headers[header]}"`);
     }
   }

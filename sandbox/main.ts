@@ -3,6 +3,7 @@ import { extname, join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { post } from './codes';
+import { password } from './people';
 import { createServer } from './server';
 
 const say = (text: string): boolean => process.stdout.write(`${text}\n`);
@@ -21,5 +22,10 @@ post.on('sent', ({ text, to, purpose }) => say(`${text}  for ${to} (${purpose})`
 
 serve(
   { fetch: server.fetch, hostname: '127.0.0.1', port: Number(process.env.PORT ?? 8091) },
-  (address) => say(`The sandbox listens on http://127.0.0.1:${address.port}`),
+  ({ port }) => {
+    const address = `http://127.0.0.1:${port}`;
+    say(`Orvisto: ${address}`);
+    say(`Sign in as the operator "meena" with "${password}", or as the beneficiary 9000000001.`);
+    say(`Codes appear here and on ${address}/sandbox/, with everybody else you can be.`);
+  },
 );

@@ -22,6 +22,8 @@ export interface Person {
   /** Base64 of a PNG. */
   photo?: string;
   account?: Account;
+  /** What somebody can do here as this person: "Meena Pawar, to …". */
+  readonly story?: string;
 }
 
 /** A person who can sign in. */
@@ -42,8 +44,6 @@ export interface Account {
   /** YYYY-MM-DD */
   readonly activeSince: string;
   lastLogin: string;
-  /** What signing in as this person is good for. */
-  readonly story: string;
 }
 
 export type Mode =
@@ -80,6 +80,10 @@ const everyMode: readonly Mode[] = [
 
 const photo = (name: string): string =>
   readFileSync(join(__dirname, 'photos', `${name}.png`)).toString('base64');
+
+/** Where all of them live. */
+export const state = 'Maharashtra';
+export const district = 'Satara';
 
 const serviceCentre = {
   entityId: '52011',
@@ -144,8 +148,8 @@ const cast = (): Person[] => [
       ],
       activeSince: '2022-04-05',
       lastLogin: lastLogin(1),
-      story: 'find families, prove who they are and give them their cards',
     },
+    story: 'find families, prove who they are and give them their cards',
   },
   {
     name: 'Ramesh Jadhav',
@@ -164,8 +168,8 @@ const cast = (): Person[] => [
       entities: [household],
       activeSince: '2023-01-26',
       lastLogin: lastLogin(9),
-      story: 'look after his own family, as a beneficiary: a code is sent at once',
     },
+    story: 'look after his own family, as a beneficiary: a code is sent at once',
   },
   {
     name: 'Kusum Jadhav',
@@ -184,8 +188,8 @@ const cast = (): Person[] => [
       entities: [household],
       activeSince: '2023-01-26',
       lastLogin: lastLogin(30),
-      story: 'choose between a code and her fingerprint, as a beneficiary',
     },
+    story: 'choose between a code and her fingerprint, as a beneficiary',
   },
   {
     name: 'Anil Kale',
@@ -205,8 +209,8 @@ const cast = (): Person[] => [
       entities: [{ ...serviceCentre, appRoleList: { KWYX: ['Operator-KWYX'] } }],
       activeSince: '',
       lastLogin: lastLogin(0),
-      story: 'prove his own identity first: it is his first day as an operator',
     },
+    story: 'prove his own identity first: it is his first day as an operator',
   },
   {
     name: 'Sunita Gaikwad',
@@ -234,8 +238,8 @@ const cast = (): Person[] => [
       ],
       activeSince: '2023-09-18',
       lastLogin: lastLogin(3),
-      story: 'enrol people for an agency, with the role "Agency Operator"',
     },
+    story: 'enrol people for an agency, with the role "Agency Operator"',
   },
   {
     name: 'Dr Bhaskar Shinde',
@@ -264,8 +268,8 @@ const cast = (): Person[] => [
       ],
       activeSince: '2021-10-02',
       lastLogin: lastLogin(2),
-      story: 'run a hospital: switch the role in the menu to reach its worklists',
     },
+    story: 'run a hospital: switch the role in the menu to reach its worklists',
   },
   {
     name: 'Farhan Shaikh',
@@ -285,8 +289,8 @@ const cast = (): Person[] => [
       entities: [{ ...serviceCentre, appRoleList: { DRUX: ['Entity-Admin'] } }],
       activeSince: '2022-07-11',
       lastLogin: lastLogin(14),
-      story: 'be turned away: he manages users, and this app is not for him',
     },
+    story: 'be turned away: he manages users, and this app is not for him',
   },
   {
     name: 'Savita Jadhav',
@@ -298,10 +302,14 @@ const cast = (): Person[] => [
     village: 'Pimpode',
     pincode: '415525',
     photo: photo('savita'),
+    story: 'sign up as a new user with her Aadhaar number',
   },
 ];
 
 export const people = remembered(cast);
+
+export const personByAadhaar = (world: World, aadhaar: string): Person | undefined =>
+  people(world).find((person) => person.aadhaar === aadhaar);
 
 const isUser = (person: Person): person is User => person.account !== undefined;
 
@@ -317,7 +325,7 @@ export function userRecord({ name, gender, born, aadhaar, account }: User): obje
     ekycFlag,
     gender,
     yearofbirth: born,
-    state: 'Maharashtra',
+    state,
     aadharLastFourDig: aadhaar.slice(-4),
     activesince: activeSince,
     lastLoginTime,
@@ -330,6 +338,9 @@ export const operatorBy = (world: World, login: string): User | undefined =>
   users(world).find(
     ({ account, mobile }) => account.login && (account.login === login || mobile === login),
   );
+
+export const nameTaken = (world: World, login: string): boolean =>
+  users(world).some(({ account }) => account.login === login);
 
 /** Anybody with a mobile number may sign in to ask whether they are a beneficiary. */
 export function beneficiaryBy(world: World, mobile: string): User {
@@ -353,7 +364,6 @@ export function beneficiaryBy(world: World, mobile: string): User {
       entities: [household],
       activeSince: '',
       lastLogin: lastLogin(0),
-      story: '',
     },
   };
   people(world).push(guest);

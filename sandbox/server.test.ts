@@ -1,71 +1,11 @@
-import { decipher, encipher } from './ciphers';
-import type { Code } from './codes';
-import { createServer } from './server';
-import { settings } from './settings';
+import { decipher } from './ciphers';
+import { drux } from './drux';
+import { kwyx } from './kwyx';
+import { Phone } from './phone';
 import type { Received } from './visits';
 
-const server = createServer();
-const auth = '/prodkwyx/authService/kwyx/auth';
-
-type Reply = Record<string, string> & { error?: { code: string; message: string } };
-
-/** A phone with the app on it: sends what the app's clients send. */
-class Phone {
-  headers: Record<string, string> = {};
-  private readonly id: string;
-
-  constructor(id: string) {
-    this.id = id;
-  }
-
-  async send(path: string, body: unknown, changed: Record<string, string> = {}): Promise<Response> {
-    const headers = {
-      'Request-Agent': 'mobile',
-      deviceUniqueId: encipher(settings.jumble1, this.id),
-      appPackageName: encipher(settings.jumble1, 'org.orvisto.app'),
-      appname: 'KWYX',
-      ...this.headers,
-      ...changed,
-    };
-    const text = typeof body === 'string' ? body : JSON.stringify(body);
-    return await server.request(`/revoz${path}`, { method: 'POST', headers, body: text });
-  }
-
-  async ask(path: string, body: unknown): Promise<Reply> {
-    return (await this.send(path, body)).json();
-  }
-
-  async start(): Promise<void> {
-    const request = encipher(settings.jumble, `${this.id}Mo122026083045123`);
-    const token = await (await this.send('/prodkwyx/configkwyx/kwyx/token/data', request)).text();
-    this.headers = { Authorization: `Bearer ${token}` };
-  }
-
-  /** What a person reads in a picture or on their phone. */
-  async code(purpose: string): Promise<string> {
-    const codes: Code[] = await (await server.request(`/sandbox/codes?device=${this.id}`)).json();
-    return codes.find((code) => code.purpose === purpose)?.text ?? '';
-  }
-
-  async check(loginid: string, typed?: string): Promise<Reply> {
-    const { transactionid = '' } = await this.ask(`${auth}/generateCaptcha`, {});
-    const captcha = encipher(transactionid, typed ?? (await this.code('captcha')));
-    const body = { role: 'user', loginid, captcha, captchaId: transactionid };
-    return this.ask(`${auth}/V3/check`, body);
-  }
-
-  async validate(init: Reply, token: string): Promise<Reply> {
-    const { transactionid = '', authtransaction } = init;
-    return this.ask(`${auth}/V3/validate`, {
-      role: 'user',
-      transactionid,
-      authtransaction,
-      token: encipher(transactionid, token),
-      captcha: encipher(transactionid, await this.code('captcha')),
-      language: 'English',
-    });
-  }
-}
+const auth = '/authService/kwyx/auth';
+const photo = '/drux/drux/profile/photo';
 
 test('a login goes through all its steps, and each wrong one is refused', async () => {
   const phone = new Phone('login');
@@ -73,34 +13,23 @@ test('a login goes through all its steps, and each wrong one is refused', async 
   expect((await phone.check('meena', 'WRONG1')).error?.message).toMatch('captcha');
   expect((await phone.check('nobody')).error?.message).toMatch('not registered');
 
-  const { userid } = await phone.check('meena');
-  const choice = { role: 'user', userid, authmode: 'Mobile_OTP', usertype: 'string' };
-  const init = await phone.ask(`${auth}/V3/init`, choice);
+  const init = await phone.init('meena', 'Mobile_OTP');
   const picture = decipher(init.transactionid ?? '', init.captcha ?? '') ?? '';
   expect(Buffer.from(picture, 'base64').subarray(1, 4).toString()).toBe('PNG');
 
   const code = await phone.code('sign in');
   const wrong = code === '000000' ? '000001' : '000000';
   expect((await phone.validate(init, wrong)).error?.message).toBe('Authentication failed');
-  const { transactionid = '', authtoken = '' } = await phone.validate(init, code);
-  expect(transactionid).not.toBe(init.transactionid);
+  const opened = await phone.validate(init, code);
+  expect(opened.transactionid).not.toBe(init.transactionid);
   expect((await phone.validate(init, code)).error?.message).toMatch('has ended');
 
-  const user = await phone.ask(`${auth}/decrypt`, { role: 'user', transactionid, authtoken });
-  const photo = { adminUserId: '', transactionid, userid: '4101' };
-  const path = '/proddrux/drux/drux/profile/photo';
-  phone.headers = {
-    ...phone.headers,
-    appname: 'DRUX',
-    UAuthorization: `Bearer ${authtoken}`,
-    uid: user.userid ?? '',
-    uname: user.username ?? '',
-    tid: transactionid,
-  };
-  expect((await phone.ask(path, photo)).photo).toMatch(/^iVBOR/);
-  const stranger = await phone.send(path, photo, { UAuthorization: 'Bearer other' });
+  expect(await phone.open(opened)).toMatchObject({ userid: 'USER4101', ekycFlag: 'Y' });
+  const body = { adminUserId: '', transactionid: phone.transaction, userid: '4101' };
+  expect((await phone.ask(drux, photo, body)).photo).toMatch(/^iVBOR/);
+  const stranger = await phone.send(drux, photo, body, { UAuthorization: 'Bearer other' });
   expect([stranger.status, (await stranger.json()).error.code]).toEqual([401, '401']);
-  expect((await phone.send(path, photo, { uid: 'USER4104' })).status).toBe(400);
+  expect((await phone.send(drux, photo, body, { uid: 'USER4104' })).status).toBe(400);
 });
 
 test.each([
@@ -112,28 +41,38 @@ test.each([
 ])('a request whose %s is %j is refused', async (name, value, status) => {
   const phone = new Phone('headers');
   await phone.start();
-  const answer = await phone.send(`${auth}/generateCaptcha`, {}, { [name]: value });
+  const answer = await phone.send(kwyx, `${auth}/generateCaptcha`, {}, { [name]: value });
   expect(answer.status).toBe(status);
   expect((await answer.json()).error.code).toBe(String(status));
+});
+
+test('a capture proves one person once, and only by the mode it was made for', async () => {
+  const phone = new Phone('capture');
+  await phone.start();
+  const options = `<PidOptions wadh="${process.env.EXPO_PUBLIC_WADH_IRIS}"/>`;
+  const { message } = await (await phone.control('capture', { kind: 'I', options })).json();
+  const byFinger = await phone.init('meena', 'Aadhaar_Fingerprint');
+  expect((await phone.validate(byFinger, message)).error?.message).toBe('Authentication failed');
+  expect(await phone.validate(await phone.init('meena', 'Aadhaar_Iris'), message)).toHaveProperty(
+    'authtoken',
+  );
+  const again = await phone.validate(await phone.init('anil', 'Aadhaar_Iris'), message);
+  expect(again.error?.message).toBe('Authentication failed');
 });
 
 test('a replaced answer reaches one device, as often as asked, and tests read what was sent', async () => {
   const [phone, other] = [new Phone('replaced'), new Phone('other')];
   const path = '/configkwyx/kwyx/get/config/properties';
-  const ask = async (from: Phone) =>
-    (await from.send(`/prodkwyx${path}`, { key: 'isAppActive' })).text();
-  const next = { device: 'replaced', path, body: 'N', times: 2 };
-  const set = await server.request('/sandbox/next', { method: 'POST', body: JSON.stringify(next) });
-  expect(set.status).toBe(204);
-  expect([await ask(phone), await ask(other), await ask(phone), await ask(phone)]).toEqual([
-    'N',
-    'Y',
-    'N',
-    'Y',
-  ]);
-  const sent = await server.request(`/sandbox/requests?device=other&path=${path}`);
-  const requests: Received[] = await sent.json();
+  const ask = async (from: Phone) => (await from.send(kwyx, path, { key: 'isAppActive' })).text();
+  expect((await phone.control('next', { path, body: 'N', times: 2 })).status).toBe(204);
+  const answers = [await ask(phone), await ask(other), await ask(phone), await ask(phone)];
+  expect(answers).toEqual(['N', 'Y', 'N', 'Y']);
+
+  const requests: Received[] = await (await other.control('requests')).json();
   expect(requests).toHaveLength(1);
-  expect(requests[0]?.headers.deviceuniqueid).toBe('other');
-  expect(requests[0]?.body).toEqual({ key: 'isAppActive' });
+  expect(requests[0]).toMatchObject({
+    path,
+    headers: { deviceuniqueid: 'other' },
+    body: { key: 'isAppActive' },
+  });
 });

@@ -22,7 +22,7 @@ import { settings } from './settings';
 import { type Env, rehearse, replyWith, visit } from './visits';
 
 export function createServer(): Hono<Env> {
-  const server = new Hono<Env>();
+  const server = new Hono<Env>({ strict: false });
   server.use(cors({ origin: '*', maxAge: 3600 }));
   server.use('/revoz/*', visit, rehearse);
   for (const backEnd of [drux, kwyx, riru]) {

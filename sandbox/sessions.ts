@@ -33,6 +33,10 @@ const sessions = remembered(() => new Map<string, Session>());
 export const sessionOf = (world: World, token: string): Session | undefined =>
   sessions(world).get(token);
 
+/** By the login transaction id. */
+export const sessionBy = (world: World, transaction: string): Session | undefined =>
+  [...sessions(world).values()].find((session) => session.transaction === transaction);
+
 export function startSession(
   world: World,
   person: User,

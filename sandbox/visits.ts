@@ -6,10 +6,16 @@ import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { createMiddleware } from 'hono/factory';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import * as v from 'valibot';
 import { decipher } from './ciphers';
 import type { Headers } from './gate';
 import { settings } from './settings';
-import { allWorlds, remembered, type World, worldOf } from './worlds';
+import { livelyWorlds, remembered, type World, worldOf } from './worlds';
+
+/** Without the gateway's and the app mode's part: as the app's table of services writes it. */
+export function plainPath(path: string): string {
+  return path.replace(/^\/?(revoz\/)?(prod[a-z]+\/)?/, '/').replace(/\?.*/, '');
+}
 
 /** A request as a test can read it afterwards. */
 export interface Received {
@@ -23,16 +29,18 @@ export interface Received {
 }
 
 /** What a path answers next, in place of the truth. */
-export interface Replacement {
-  readonly path: string;
-  readonly status?: number | undefined;
-  readonly body?: unknown;
+export const replacement = v.strictObject({
+  device: v.optional(v.string()),
+  path: v.pipe(v.string(), v.transform(plainPath)),
+  status: v.optional(v.pipe(v.number(), v.minValue(200), v.maxValue(599))),
+  body: v.optional(v.unknown()),
   /** Milliseconds. Alone it only delays the true answer. */
-  readonly delay?: number | undefined;
+  delay: v.optional(v.number(), 0),
   /** Breaks the connection off. */
-  readonly drop?: boolean | undefined;
-  readonly times?: number | undefined;
-}
+  drop: v.optional(v.boolean(), false),
+  times: v.optional(v.number(), 1),
+});
+type Replacement = v.InferOutput<typeof replacement>;
 
 export const received = remembered((): Received[] => []);
 export const replacements = remembered((): Replacement[] => []);
@@ -42,17 +50,17 @@ export interface Env {
   Variables: { world: World; received: Received };
 }
 
-/** Without the gateway's and the app mode's part: as the app's table of services writes it. */
-export const plainPath = (path: string): string =>
-  path.replace(/^\/?(revoz\/)?(prod[a-z]+\/)?/, '/').replace(/\?.*/, '');
-
 /** Finds the world that a request belongs to. */
 export const visit = createMiddleware<Env>(async (c, next) => {
   const body = bodyOf(await c.req.text());
   const headers = readable(c.req.header());
   const { method, path } = c.req;
   const at = new Date().toISOString();
-  c.set('world', worldFor(c, body, headers.deviceuniqueid));
+  const world = worldFor(c, body, headers.deviceuniqueid);
+  if (headers.deviceuniqueid) {
+    world.seen = Date.now();
+  }
+  c.set('world', world);
   c.set('received', { method, path: plainPath(path), at, headers, body, deciphered: {} });
   await next();
 });
@@ -72,20 +80,22 @@ const readable = (headers: Record<string, string>): Headers => ({
   apppackagename: decipher(settings.jumble1, headers.apppackagename ?? '') ?? '',
 });
 
-/** These change a world, so who names none may not do it to somebody else's. */
+/** These change a world: a caller who names none must not change somebody else's. */
 const changes = ['/sandbox/next', '/sandbox/reset', '/sandbox/expire'];
 
 function worldFor(c: Context<Env>, body: unknown, device = ''): World {
-  const asked = c.req.path.startsWith('/sandbox/') ? Object(body).device : undefined;
-  if (asked ?? c.req.query('device')) {
-    return worldOf(String(asked ?? c.req.query('device')));
+  const named = c.req.path.startsWith('/sandbox/') ? Object(body).device : undefined;
+  const asked = named ?? c.req.query('device');
+  if (asked) {
+    return worldOf(String(asked));
   }
-  const cookie = getCookie(c, 'sandbox');
-  const names = [cookie ?? '', device].filter((name) => name !== '');
-  const [last] = allWorlds();
-  if (names.length === 0 && last && !changes.includes(c.req.path)) {
+  const cookie = getCookie(c, 'sandbox') ?? '';
+  const [last] = livelyWorlds();
+  if (!(cookie || device) && last && !changes.includes(c.req.path)) {
+    // Some clients of the app send no device id, nor any cookie while Expo serves it.
     return last;
   }
+  const names = [cookie, device].filter((name) => name !== '');
   const world = worldOf(...(names.length > 0 ? names : [randomUUID()]));
   if (!cookie) {
     setCookie(c, 'sandbox', [...world.names][0] ?? '', { sameSite: 'Lax' });
@@ -115,7 +125,7 @@ function takeReplacement(world: World, path: string): Replacement | undefined {
   const index = waiting.findIndex((replacement) => replacement.path === path);
   const found = waiting[index];
   if (found) {
-    const times = (found.times ?? 1) - 1;
+    const times = found.times - 1;
     waiting.splice(index, 1, ...(times > 0 ? [{ ...found, times }] : []));
   }
   return found;

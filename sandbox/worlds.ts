@@ -9,7 +9,7 @@
 export interface World {
   readonly names: Set<string>;
   readonly kept: Map<object, unknown>;
-  /** When it was last heard of. */
+  /** When its app last sent a request. */
   seen: number;
 }
 
@@ -23,13 +23,14 @@ export function worldOf(...names: readonly string[]): World {
     worlds.set(name, world);
     world.names.add(name);
   }
-  world.seen = Date.now();
   return world;
 }
 
-/** All worlds, the last one heard of first. */
-export const allWorlds = (): World[] =>
-  [...new Set(worlds.values())].sort((one, other) => other.seen - one.seen);
+/** Those with an app in them, the last one heard of first. */
+export const livelyWorlds = (): World[] =>
+  [...new Set(worlds.values())]
+    .filter(({ seen }) => seen > 0)
+    .sort((one, other) => other.seen - one.seen);
 
 /** As after a start of the sandbox, for this world alone. */
 export const startAfresh = (world: World): void => world.kept.clear();

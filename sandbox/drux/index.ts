@@ -1,5 +1,7 @@
 import type { BackEnd } from '../operations';
+import { mobile } from './mobile';
 import { profile } from './profile';
+import { signUp } from './signUp';
 
 /** The user-management platform. */
 export const drux: BackEnd = {
@@ -7,6 +9,8 @@ export const drux: BackEnd = {
   app: 'DRUX',
   refusalStatus: 400,
   files: {
+    mobile,
     profile,
+    signUp,
   },
 };

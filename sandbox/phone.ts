@@ -1,0 +1,116 @@
+import { encipher } from './ciphers';
+import type { Code } from './codes';
+import { kwyx } from './kwyx';
+import type { BackEnd } from './operations';
+import { password } from './people';
+import { createServer } from './server';
+import { settings } from './settings';
+
+const server = createServer();
+const auth = '/authService/kwyx/auth';
+
+/** What tests look at in an answer; a field that is missing fails the test that reads it. */
+export type Reply = Record<string, string> & { error?: { code: string; message: string } };
+
+/**
+ * For tests of operations: a phone of its own, which sends what the app's clients send.
+ * `await phone.signIn('meena')`, then `await phone.ask(drux, '/drux/drux/profile/photo', {...})`.
+ */
+export class Phone {
+  readonly id: string;
+  /** The login transaction id, once somebody has signed in. */
+  transaction = '';
+  private headers: Record<string, string> = {};
+
+  constructor(id: string) {
+    this.id = id;
+  }
+
+  async send(
+    { prefix, app }: BackEnd,
+    path: string,
+    body: unknown,
+    changed: Record<string, string> = {},
+  ): Promise<Response> {
+    const headers = {
+      'Request-Agent': 'mobile',
+      deviceUniqueId: encipher(settings.jumble1, this.id),
+      appPackageName: encipher(settings.jumble1, 'org.orvisto.app'),
+      appname: app,
+      ...this.headers,
+      ...changed,
+    };
+    const text = typeof body === 'string' ? body : JSON.stringify(body);
+    return await server.request(`/revoz${prefix}${path}`, { method: 'POST', headers, body: text });
+  }
+
+  async ask(backEnd: BackEnd, path: string, body: unknown): Promise<Reply> {
+    return (await this.send(backEnd, path, body)).json();
+  }
+
+  /** Uses what only the sandbox has: `control('codes')`, `control('next', { path, status })`. */
+  async control(name: string, body?: object): Promise<Response> {
+    return await server.request(`/sandbox/${name}`, {
+      headers: { Cookie: `sandbox=${this.id}` },
+      ...(body && { method: 'POST', body: JSON.stringify(body) }),
+    });
+  }
+
+  /** What a person reads in a picture, in a message or in a mail. */
+  async code(purpose: string): Promise<string> {
+    const codes: Code[] = await (await this.control('codes')).json();
+    return codes.find((code) => code.purpose === purpose)?.text ?? '';
+  }
+
+  async start(): Promise<void> {
+    const request = encipher(settings.jumble, `${this.id}Mo122026083045123`);
+    const answer = await this.send(kwyx, '/configkwyx/kwyx/token/data', request);
+    this.headers = { Authorization: `Bearer ${await answer.text()}` };
+  }
+
+  async check(loginid: string, typed?: string): Promise<Reply> {
+    const { transactionid = '' } = await this.ask(kwyx, `${auth}/generateCaptcha`, {});
+    const captcha = encipher(transactionid, typed ?? (await this.code('captcha')));
+    const body = { role: 'user', loginid, captcha, captchaId: transactionid };
+    return this.ask(kwyx, `${auth}/V3/check`, body);
+  }
+
+  async init(loginid: string, authmode: string): Promise<Reply> {
+    const { userid } = await this.check(loginid);
+    const body = { role: 'user', userid, authmode, usertype: 'string' };
+    return this.ask(kwyx, `${auth}/V3/init`, body);
+  }
+
+  /** `token` as it travels: a capture goes in clear, all else enciphered. */
+  async validate({ transactionid = '', authtransaction }: Reply, token: string): Promise<Reply> {
+    return this.ask(kwyx, `${auth}/V3/validate`, {
+      role: 'user',
+      transactionid,
+      authtransaction,
+      token: token.startsWith('<') ? token : encipher(transactionid, token),
+      captcha: encipher(transactionid, await this.code('captcha')),
+      language: 'English',
+    });
+  }
+
+  /** Signs an operator in and gives their record. */
+  async signIn(loginid: string, secret = password): Promise<Reply> {
+    await this.start();
+    return this.open(await this.validate(await this.init(loginid, 'Password'), secret));
+  }
+
+  /** Takes over the session that a validated login has opened. */
+  async open({ transactionid = '', authtoken = '' }: Reply): Promise<Reply> {
+    const body = { role: 'user', transactionid, authtoken };
+    const user = await this.ask(kwyx, `${auth}/decrypt`, body);
+    this.transaction = transactionid;
+    this.headers = {
+      ...this.headers,
+      UAuthorization: `Bearer ${authtoken}`,
+      uid: user.userid ?? '',
+      uname: user.username ?? '',
+      tid: transactionid,
+    };
+    return user;
+  }
+}
