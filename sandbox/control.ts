@@ -76,4 +76,7 @@ export const control = new Hono<Env>()
       : c.text(v.summarize(result.issues), 400);
   })
 
+  /** Whether the phone lets the app know where it is. */
+  .get('/permission', rehearse, (c) => c.json(true))
+
   .get('/position', rehearse, (c) => c.json({ latitude: 17.8846, longitude: 74.0239 }));

@@ -3,7 +3,7 @@ import type { Identifier, Maybe } from '../settings/records';
 /** One entity with the user's roles in it. */
 export interface EntityRoleRecord {
   /** From the app key of a system ("KWYX", "RIRU-Provider", …) to the names of the user's roles there. */
-  appRoleList?: Maybe<Record<string, string[]>>;
+  appRoleList?: Maybe<Record<string, Maybe<string[]>>>;
   clusterId?: Maybe<Identifier>;
   entityId?: Maybe<Identifier>;
   entityName?: Maybe<string>;

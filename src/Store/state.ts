@@ -292,7 +292,7 @@ export const actions = Object.fromEntries(
 /** Ends the session in the state; what belongs to the phone rather than to the user stays. */
 export const resetAllData = (): Action => ({ type: 'CLEAR_ALL' });
 
-/** Puts what a former run has stored over the defaults. */
+/** Writes many keys in one step: what a former run has stored, or a new session. */
 export const restore = (stored: Partial<AppState>): Action => ({ type: 'RESTORE', stored });
 
 const keyOfType = new Map(stateKeys.map((key) => [table[key].type, key]));

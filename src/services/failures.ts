@@ -39,10 +39,30 @@ export class CallFailure extends Error {
     return this.code === '401' || this.code === 'KWYXM00200';
   }
 
+  /** No answer, one with an error status, or one that can't be used: more than a plain no. */
+  get rejected(): boolean {
+    return this.kind !== 'offline' && !(this.status && this.status < 300);
+  }
+
   static readonly offline = (): CallFailure =>
     new CallFailure('offline', `Sorry, ${offlineMessage}`);
   static readonly unreadable = (data: unknown): CallFailure =>
     new CallFailure('unreadable', unreadableMessage, { data });
+}
+
+/** What stands in the way though no call failed. It brings the whole alert with it. */
+export class Obstacle extends Error {
+  readonly title: string;
+  readonly button: string;
+  /** Another try would only meet it again. */
+  readonly lasting: boolean;
+
+  constructor(title: string, message: string, { button = 'Dismiss', lasting = false } = {}) {
+    super(message);
+    this.title = title;
+    this.button = button;
+    this.lasting = lasting;
+  }
 }
 
 const field = (record: unknown, name: string): unknown =>

@@ -36,9 +36,12 @@ const beneficiary: Partial<AppState> = {
   currentUserRole: {},
 };
 
+const captcha = { captcha: 'picture', transactionid: 'captcha-1' };
+
 let server: ReturnType<typeof fakeServer>;
 beforeEach(() => {
   server = fakeServer();
+  server.answer('/generateCaptcha', { body: captcha });
   store.dispatch(restore(defaults));
 });
 
@@ -182,8 +185,8 @@ test.each([
 });
 
 test('an empty error is none', async () => {
-  server.answer('/generateCaptcha', { body: { error: { message: '' }, captcha: 'x' } });
-  expect(await kwyx.capturedCaptcha({})).toMatchObject({ captcha: 'x' });
+  server.answer('/generateCaptcha', { body: { ...captcha, error: { message: '' } } });
+  expect(await kwyx.capturedCaptcha({})).toMatchObject(captcha);
 });
 
 test('an answer that comes after the session has ended reaches nobody', async () => {
@@ -191,7 +194,7 @@ test('an answer that comes after the session has ended reaches nobody', async ()
   const late = new Promise<void>((resolve) => {
     release = resolve;
   });
-  server.answer('/generateCaptcha', () => late.then(() => ({ body: { captcha: 'x' } })));
+  server.answer('/generateCaptcha', () => late.then(() => ({ body: captcha })));
   const heard = jest.fn();
   void kwyx.capturedCaptcha({}).then(heard, heard);
   while (server.sent.length === 0) {

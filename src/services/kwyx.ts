@@ -1,6 +1,17 @@
+import type { DecryptResponse } from '../Store/records';
 import { constants } from '../settings/constants';
+import type { Identifier, Maybe } from '../settings/records';
 import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
 import { type Call, makeClient, type Schema } from './http';
+import {
+  type CheckReply,
+  captchaReply,
+  checkReply,
+  decryptReply,
+  type InitReply,
+  initReply,
+  validateReply,
+} from './loginReplies';
 import { trace } from './trace';
 
 const client = makeClient({
@@ -98,17 +109,20 @@ type HealthProfile = Texts<
 
 /** The identification system: who is who, and whose cards are whose. */
 export const kwyx = {
-  benAuthCheck: post<Texts<'role' | 'loginid' | 'captcha' | 'captchaId'>>(
+  capturedCaptcha: post('/authService/kwyx/auth/generateCaptcha', captchaReply),
+  benAuthCheck: post<Texts<'role' | 'loginid' | 'captcha' | 'captchaId'>, CheckReply>(
     '/authService/kwyx/auth/V3/check',
+    checkReply,
   ),
-  benAuthInit: post<Texts<'role' | 'userid' | 'authmode' | 'usertype'>>(
-    '/authService/kwyx/auth/V3/init',
-  ),
-  benAuthValidate: post<Any>('/authService/kwyx/auth/V3/validate'),
-  benAuthDecrypt: post<Texts<'transactionid' | 'authtoken' | 'role'>>(
+  benAuthInit: post<
+    Texts<'role' | 'authmode' | 'usertype'> & { userid: Maybe<Identifier> },
+    InitReply
+  >('/authService/kwyx/auth/V3/init', initReply),
+  benAuthValidate: post('/authService/kwyx/auth/V3/validate', validateReply),
+  benAuthDecrypt: post<Texts<'transactionid' | 'authtoken'> & { role?: 'user' }, DecryptResponse>(
     '/authService/kwyx/auth/decrypt',
+    decryptReply,
   ),
-  capturedCaptcha: post<Record<string, never>>('/authService/kwyx/auth/generateCaptcha'),
   storeLoginLogoutDetailsKwyx: post<
     Texts<
       | 'userrole'

@@ -1,8 +1,8 @@
 import * as dialog from '../platform/dialog';
 import { actions } from '../Store/state';
 import { store } from '../Store/store';
-import { CallFailure } from './failures';
-import { queryClient, reportFailure } from './queries';
+import { CallFailure, Obstacle } from './failures';
+import { type CallMeta, queryClient, reportFailure } from './queries';
 
 let close: (place: number) => void;
 let openDialog: jest.SpyInstance;
@@ -19,22 +19,29 @@ afterEach(() => jest.restoreAllMocks());
 
 const expired = new CallFailure('refused', 'Session expired', { code: 'KWYXM00200' });
 
-test.each([
-  [
-    new Error('TypeError: x is undefined'),
-    {},
-    'Server is not responding, please try after some time',
-  ],
-  [new CallFailure('refused', 'Wrong captcha'), {}, 'Wrong captcha'],
-  [CallFailure.offline(), {}, 'Sorry, It seems your device not connected to internet'],
+const silence = 'Server is not responding, please try after some time';
+const refused = (status: number) => new CallFailure('refused', 'No', { status });
+const rejected = { title: ' ', button: 'Ok' };
+
+test.each<[Error, CallMeta, string[]]>([
+  [new Error('TypeError: x is undefined'), {}, ['ERROR', silence, 'Dismiss']],
+  [refused(400), {}, ['ERROR', 'No', 'Dismiss']],
+  [refused(200), { rejected }, ['ERROR', 'No', 'Dismiss']],
+  [refused(400), { rejected }, [' ', 'No', 'Ok']],
   [
     CallFailure.offline(),
-    { offline: 'Oops!, ' as const },
-    'Oops!, It seems your device not connected to internet',
+    { rejected },
+    ['ERROR', 'Sorry, It seems your device not connected to internet', 'Dismiss'],
   ],
-])('%s is told in words', async (error, meta, message) => {
+  [
+    CallFailure.offline(),
+    { offline: 'Oops!, ' },
+    ['ERROR', 'Oops!, It seems your device not connected to internet', 'Dismiss'],
+  ],
+  [new Obstacle('Permission', 'Allow it'), { rejected }, ['Permission', 'Allow it', 'Dismiss']],
+])('%s is told in words', async (error, meta, [title, message, button]) => {
   const told = reportFailure(error, meta);
-  expect(openDialog).toHaveBeenCalledWith('ERROR', message, ['Dismiss']);
+  expect(openDialog).toHaveBeenCalledWith(title, message, [button]);
   close(0);
   await told;
 });

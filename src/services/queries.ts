@@ -1,10 +1,7 @@
 import { MutationCache, QueryCache, QueryClient } from '@tanstack/react-query';
-import { actions, resetAllData } from '../Store/state';
-import { store } from '../Store/store';
 import { showAlert } from './alerts';
-import { CallFailure, noAnswerMessage, offlineMessage } from './failures';
-import { dropAnswers } from './http';
-import { startAgainAt } from './navigation';
+import { CallFailure, noAnswerMessage, Obstacle, offlineMessage } from './failures';
+import { leaveSession, type WayOut, whenLeft } from './session';
 
 /** What a call wants differently from the others; everything may be left out. */
 export type CallMeta = {
@@ -14,14 +11,12 @@ export type CallMeta = {
   alert?: boolean;
   title?: string;
   button?: string;
+  /** The title and button where the server answered with an error status, or not at all. */
+  rejected?: { title?: string; button?: string };
   /** How the message of a missing connection begins. */
   offline?: 'Sorry, ' | 'Oops!, ';
-  /**
-   * What follows when the servers say that the session has expired.
-   * `reset`: it ends, and the app starts again. `splash`: the splash tries to resume it.
-   * `login`: the user logs in again. `stay`: the message alone.
-   */
-  expired?: 'reset' | 'splash' | 'login' | 'stay';
+  /** What follows when the servers say that the session has expired; `stay`: the message alone. */
+  expired?: WayOut | 'stay';
 };
 
 declare module '@tanstack/react-query' {
@@ -31,47 +26,44 @@ declare module '@tanstack/react-query' {
   }
 }
 
-/** Ends the session on the phone: nothing of it stays, and no way leads back into it. */
-export async function endSession(): Promise<void> {
-  dropAnswers();
-  store.dispatch(resetAllData());
-  await new Promise((resolve) => setTimeout(resolve, 200));
-  startAgainAt('SplashScreen');
-  queryClient.clear();
-}
-
-async function leave(way: NonNullable<CallMeta['expired']>): Promise<void> {
-  if (way === 'reset') {
-    await endSession();
-  } else if (way === 'splash') {
-    dropAnswers();
-    startAgainAt('SplashScreen');
-    queryClient.clear();
-  } else if (way === 'login') {
-    dropAnswers();
-    store.dispatch(actions.isLogin(false));
-    startAgainAt('LoginView');
-    queryClient.clear();
-  }
-}
-
 let leaving = false;
+
+/** The words for the person, whatever has gone wrong. */
+function alertFor(
+  error: unknown,
+  meta: CallMeta,
+): [title: string, message: string, button: string] {
+  if (error instanceof Obstacle) {
+    return [error.title, error.message, error.button];
+  }
+  const failure = error instanceof CallFailure ? error : undefined;
+  const message = failure?.message ?? noAnswerMessage;
+  const { title = 'ERROR', button = 'Dismiss' } = {
+    ...meta,
+    ...(failure?.rejected && meta.rejected),
+  };
+  return [
+    title,
+    failure?.kind === 'offline' ? (meta.offline ?? 'Sorry, ') + offlineMessage : message,
+    button,
+  ];
+}
 
 /** Tells the person why a call failed; settles when the message is closed. */
 export async function reportFailure(error: unknown, meta: CallMeta = {}): Promise<void> {
-  const failure = error instanceof CallFailure ? error : undefined;
-  const expired = failure?.sessionExpired === true && (meta.expired ?? 'reset') !== 'stay';
-  if (leaving || (meta.alert === false && !expired)) {
+  const { alert = true, expired = 'reset' } = meta;
+  const isOver =
+    expired !== 'stay' && error instanceof CallFailure && error.sessionExpired
+      ? expired
+      : undefined;
+  if (leaving || !(alert || isOver)) {
     return;
   }
-  const message =
-    failure?.kind === 'offline'
-      ? (meta.offline ?? 'Sorry, ') + offlineMessage
-      : (failure?.message ?? noAnswerMessage);
-  await showAlert(meta.title ?? 'ERROR', message, [meta.button ?? 'Dismiss']);
-  if (expired && !leaving) {
+  const [title, message, button] = alertFor(error, meta);
+  await showAlert(title, message, [button]);
+  if (isOver && !leaving) {
     leaving = true;
-    await leave(meta.expired ?? 'reset').finally(() => {
+    await leaveSession(isOver).finally(() => {
       leaving = false;
     });
   }
@@ -98,3 +90,5 @@ export const queryClient: QueryClient = new QueryClient({
     mutations: { gcTime: 0, networkMode: 'always', retry: false },
   },
 });
+
+whenLeft(() => queryClient.clear());

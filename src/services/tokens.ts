@@ -55,7 +55,8 @@ export async function requestAnonymousToken(deviceId: string): Promise<void> {
   store.dispatch(actions.saveIDMToken(token));
 }
 
-const userIdWithoutKind = ({ decryptResponse, isBenUser }: AppState): string =>
+/** As request bodies carry it: without the kind of user in front. */
+export const plainUserId = ({ decryptResponse, isBenUser }: AppState): string =>
   (decryptResponse.userid ?? '').replace(isBenUser ? /^BEN/ : /^USER/, '');
 
 /** All role headers go out, empty where nothing is chosen. `ustate` is the entity or its parent. */
@@ -85,7 +86,7 @@ async function newAccessToken(ustate: 'entityId' | 'parentEntityId'): Promise<st
     headers: buildHeaders([...refreshRules(ustate), () => device], state, ''),
     body: JSON.stringify({
       role: state.isBenUser ? 'ben' : 'user',
-      userid: userIdWithoutKind(state),
+      userid: plainUserId(state),
       authtoken: state.accessToken,
     }),
   });

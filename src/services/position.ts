@@ -1,0 +1,44 @@
+import { allowPosition, currentPosition, type Position } from '../platform/position';
+import { Obstacle } from './failures';
+
+const PATIENCE = 15_000;
+
+const toEnable =
+  'To enable it please go to your device stting->Apps->Miravel App->Permissions->Location and allow it.';
+
+async function ask(): Promise<void> {
+  let allowed: boolean;
+  try {
+    allowed = await allowPosition(
+      'Location Permission required',
+      `Miravel App need your location Permission. ${toEnable}`,
+    );
+  } catch (error) {
+    const details = JSON.stringify(error instanceof Error ? error.message : error);
+    throw new Obstacle(
+      'ERROR',
+      `Some error occured while getting location permission: Error: ${details}`,
+      { lasting: true },
+    );
+  }
+  if (!allowed) {
+    throw new Obstacle(
+      'Permission Required',
+      `Please allow location permission to the App. ${toEnable}`,
+      { lasting: true },
+    );
+  }
+}
+
+/** Where the phone is; fails with an `Obstacle` that tells the person why it can't be known. */
+export async function findPosition(): Promise<Position> {
+  await ask();
+  try {
+    return await currentPosition(PATIENCE);
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : String(error);
+    throw new Obstacle(`Some error occured while getting location: Error: ${reason}`, '', {
+      button: 'OK',
+    });
+  }
+}
