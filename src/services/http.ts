@@ -1,4 +1,4 @@
-import * as v from 'valibot';
+import type { GenericSchema } from 'valibot';
 import { isOnline } from '../platform/network';
 import { store } from '../Store/store';
 import { constants } from '../settings/constants';
@@ -6,7 +6,7 @@ import { deployment } from '../settings/deployment';
 import { CallFailure, errorIn, noAnswerMessage } from './failures';
 import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
 
-export type Schema<Reply> = v.GenericSchema<unknown, Reply>;
+export type Schema<Reply> = GenericSchema<unknown, Reply>;
 export type Call<Request, Reply> = (request: Request) => Promise<Reply>;
 
 interface Exchange {
@@ -87,7 +87,9 @@ function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Reply {
   if (schema === undefined) {
     return body as Reply;
   }
-  if (v.is(schema, body)) {
+  // Asked through its standard interface, so that the library comes with the first screen that reads a reply.
+  const result = schema['~standard'].validate(body);
+  if (!('issues' in result && result.issues)) {
     // The body itself, not a copy: what a screen sends back must have its fields as they came.
     return body as Reply;
   }
