@@ -26,6 +26,8 @@ export interface Session {
   readonly person: User;
   /** The login transaction id: the pass phrase of what the app enciphers from now on. */
   readonly transaction: string;
+  /** The transaction id of the login's start: a new operator's first e-KYC is enciphered under it. */
+  readonly start: string;
 }
 
 /** Where an operation departs from the headers and paths of its back end. */

@@ -1,11 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import dayjs from 'dayjs';
+import { villagers } from './villagers';
 import { remembered, type World } from './worlds';
 
 /**
  * The people of the sandbox, around the village of Pimpode in the district of Satara. To add one, add an entry to
- * `cast`: whoever has an `account` can sign in, the others exist for the identity authority only.
+ * `cast` if they can sign in, else a line to villagers.ts: those exist for the identity authority only.
  *
  * Their Aadhaar numbers have a valid check digit, but begin with 1, which is never issued.
  */
@@ -306,7 +307,8 @@ const cast = (): Person[] => [
   },
 ];
 
-export const people = remembered(cast);
+/** Everybody whom the identity authority knows. */
+export const people = remembered(() => [...cast(), ...villagers()]);
 
 export const personByAadhaar = (world: World, aadhaar: string): Person | undefined =>
   people(world).find((person) => person.aadhaar === aadhaar);

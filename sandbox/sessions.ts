@@ -40,8 +40,9 @@ export const sessionBy = (world: World, transaction: string): Session | undefine
 export function startSession(
   world: World,
   person: User,
+  start: string,
 ): { transactionid: string; authtoken: string } {
-  const session = { person, transaction: newId() };
+  const session = { person, start, transaction: newId() };
   return { transactionid: session.transaction, authtoken: renew(world, session) };
 }
 

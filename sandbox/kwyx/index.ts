@@ -1,4 +1,5 @@
 import type { BackEnd } from '../operations';
+import { aadhaar } from './aadhaar';
 import { audit } from './audit';
 import { configuration } from './configuration';
 import { login } from './login';
@@ -10,6 +11,7 @@ export const kwyx: BackEnd = {
   app: 'KWYX',
   refusalStatus: 200,
   files: {
+    aadhaar,
     audit,
     configuration,
     login,

@@ -1,4 +1,5 @@
 import type { BackEnd } from '../operations';
+import { aadhaar } from './aadhaar';
 import { notifications } from './notifications';
 
 /** The transaction system: hospitals and payers. */
@@ -7,6 +8,7 @@ export const riru: BackEnd = {
   app: 'RIRU-Provider',
   refusalStatus: 200,
   files: {
+    aadhaar,
     notifications,
   },
 };

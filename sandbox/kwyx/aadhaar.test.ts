@@ -1,0 +1,70 @@
+import { validateAadhar } from '../../src/settings/aadhaar';
+import { decipher, encipher } from '../ciphers';
+import { people } from '../people';
+import { Phone } from '../phone';
+import { worldOf } from '../worlds';
+import { kwyx } from '.';
+
+const path = '/authService/v2/auth/aadhaar';
+const subject = '27~S1~F1~M1~122222222221~N';
+
+test('every Aadhaar number of the register is well-formed and one that is never issued', () => {
+  const numbers = people(worldOf('register')).map(({ aadhaar }) => aadhaar);
+  expect(new Set(numbers).size).toBe(numbers.length);
+  expect(numbers.filter((number) => !(/^1\d{11}$/.test(number) && validateAadhar(number)))).toEqual(
+    [],
+  );
+});
+
+async function authentication(id: string) {
+  const phone = new Phone(id);
+  await phone.signIn('meena');
+  const begin = (text: string, authType: string, authMode = 'AADHAAR_OTP') =>
+    phone.ask(kwyx, `${path}/init`, {
+      aadhaarNumber: encipher(phone.transaction, text),
+      authType,
+      authMode,
+    });
+  const end = (transactionid: string, token: string, code: string, text = subject) =>
+    phone.ask(kwyx, `${path}/validate`, {
+      transactionid,
+      txn: transactionid,
+      aadhaarNumber: encipher(phone.transaction, text),
+      token,
+      authType: 'EKYC',
+      authMode: 'AADHAAR_OTP',
+      captcha: encipher(phone.transaction, code),
+    });
+  return { phone, begin, end };
+}
+
+test('an e-KYC needs the code of each phone, and its answer belongs to it alone', async () => {
+  const { phone, begin, end } = await authentication('ekyc');
+  const { transactionid = '' } = await begin(subject, 'EKYC');
+  const own = await phone.code('mobile OTP');
+  const reply = await end(transactionid, await phone.code('Aadhaar OTP'), own);
+  expect(decipher(reply.txn ?? '', reply.status ?? '')).toBe(
+    `true~UKC:${transactionid}~${reply.ts}`,
+  );
+  expect((await end(transactionid, '', own)).error?.message).toMatch('has ended');
+});
+
+test('a code typed for the wrong phone is refused, and a resend brings the own code again', async () => {
+  const { phone, begin, end } = await authentication('codes');
+  const first = await begin(subject, 'EKYC');
+  const own = await phone.code('mobile OTP');
+  const { transactionid = '' } = await begin(subject, 'EKYC');
+  expect(transactionid).not.toBe(first.transactionid);
+  expect(await phone.code('mobile OTP')).toBe(own);
+  const swapped = await end(transactionid, own, await phone.code('Aadhaar OTP'));
+  expect(swapped.error?.message).toBe('The mobile OTP is wrong');
+});
+
+test.each([
+  ['27~S1~F1~M1~122222222221~N', 'AUTHENTICATION', 'a purpose that allows'],
+  ['27~S1~F1~M1~122222222221~K~', 'AUTHENTICATION', 'six parts'],
+  ['27~S1~F1~M1~199999999999~K', 'AUTHENTICATION', 'not known'],
+])('"%s" for %s is refused', async (text, authType, reason) => {
+  const { begin } = await authentication('subjects');
+  expect((await begin(text, authType)).error?.message).toMatch(reason);
+});
