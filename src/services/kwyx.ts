@@ -1,6 +1,14 @@
 import type { DecryptResponse } from '../Store/records';
 import { constants } from '../settings/constants';
 import type { Identifier, Maybe } from '../settings/records';
+import {
+  type AadhaarInitReply,
+  type AadhaarValidateReply,
+  aadhaarInitReply,
+  aadhaarValidateReply,
+  type ReuseReply,
+  reuseReply,
+} from './aadhaarReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
 import { type Call, makeClient, type Schema } from './http';
 import {
@@ -135,12 +143,16 @@ export const kwyx = {
       | 'operatingSystem'
     >
   >('/authService/kwyx/auth/audit/storeLoginLogoutDetails'),
-  aadhaarAuthInit: post<Texts<'aadhaarNumber' | 'authType' | 'authMode'>>(
+  aadhaarAuthInit: post<Texts<'aadhaarNumber' | 'authType' | 'authMode'>, AadhaarInitReply>(
     '/authService/v2/auth/aadhaar/init',
+    aadhaarInitReply,
   ),
   aadhaarAuthValidate: post<
-    Texts<'transactionid' | 'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'>
-  >('/authService/v2/auth/aadhaar/validate'),
+    Texts<
+      'transactionid' | 'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'
+    >,
+    AadhaarValidateReply
+  >('/authService/v2/auth/aadhaar/validate', aadhaarValidateReply),
   getConfigProperties: appProperty('mobileAppVersion'),
   getIsAppActive: appProperty('isAppActive'),
   checkEnrollEligibility: property,
@@ -178,7 +190,10 @@ export const kwyx = {
   fileDownload: post<FamilySearch & { excelPdfFlag: string }>(
     '/sourcekwyxsearch/excel/download/nameSearch/mob',
   ),
-  benSourceCheckAadhaar: post<string>('/sourcekwyxsearch/ben/source/check/aadhaar/mob'),
+  benSourceCheckAadhaar: post<string, ReuseReply>(
+    '/sourcekwyxsearch/ben/source/check/aadhaar/mob',
+    reuseReply,
+  ),
   checkUserExist: post<string>('/sourcekwyxsearch/ben/source/mob/check/aadhaar'),
   globalCheckAadhaar: post<unknown>('/sourcekwyxsearch/ben/source/global/check/aadhaar'),
   getBeneficiaryData: post<Texts<'family_id' | 'member_id' | 'scheme_code' | 'state_cd'>>(

@@ -1,4 +1,10 @@
 import { constants } from '../settings/constants';
+import {
+  type AadhaarInitReply,
+  type AadhaarValidateReply,
+  aadhaarInitReply,
+  aadhaarValidateReply,
+} from './aadhaarReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, role, user } from './headers';
 import { makeClient } from './http';
 
@@ -268,10 +274,12 @@ export const riru = {
     '/kwyx/drux/drux/mobile/verifyNewMobileNumbervexo',
   ),
   getlistOfLGD: post<Any>('/kwyx/configkwyx/kwyx/v1/getlistOfLGD'),
-  aadhaarAuthInit: post<Fields<'aadhaarNumber' | 'authType' | 'authMode'>>(
+  aadhaarAuthInit: post<Fields<'aadhaarNumber' | 'authType' | 'authMode'>, AadhaarInitReply>(
     '/kwyx/authService/v4/auth/aadhaar/init',
+    aadhaarInitReply,
   ),
   aadhaarAuthValidate: post<
-    Fields<'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'>
-  >('/kwyx/authService/v4/auth/aadhaar/validate'),
+    Fields<'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'>,
+    AadhaarValidateReply
+  >('/kwyx/authService/v4/auth/aadhaar/validate', aadhaarValidateReply),
 };

@@ -1,0 +1,228 @@
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { useAppState } from '../../Store/store';
+import { CallFailure } from '../../services/failures';
+import { useDeciphered } from '../../services/useDeciphered';
+import { validateAadhar } from '../../settings/aadhaar';
+import { inLanguage } from '../../settings/inLanguage';
+import type { Maybe } from '../../settings/records';
+import { type ChosenCodes, keepsDigests } from '../../settings/schemes';
+import { type Capture, useRdCapture } from '../capture/useRdCapture';
+import { useCountdown } from '../useCountdown';
+import { type Check, finish, matchesDigest, type System, start } from './calls';
+import {
+  type Exchange,
+  type ExchangeEvent,
+  fresh,
+  type Identity,
+  reduce,
+  type Step,
+} from './machine';
+import { type AuthMode, type AuthType, modes, type Subject, subjectText, tokenOf } from './rules';
+
+/** Where the Aadhaar number comes from, and how much of it shows. */
+export interface AadhaarSource {
+  /**
+   * `masked` can't be changed, `plain` and `hidden` can. `none` shows no field: there, choosing a mode leads to the
+   * consent at once.
+   */
+  entry: 'masked' | 'plain' | 'hidden' | 'none';
+  /** The enciphered number on record: the member's own if left out, null for a number that nobody has told yet. */
+  sealed?: Maybe<string>;
+  /** Under which `sealed` is enciphered, if not under the id of the login. */
+  passPhrase?: string;
+  /** The number itself, where another screen has it already. */
+  known?: string;
+}
+
+export interface ExchangeOptions {
+  /** Undefined until a person is picked. Another person, or another purpose, starts afresh. */
+  subject: Subject | undefined;
+  authType: AuthType;
+  number?: AadhaarSource;
+  /** What the number must pass between Verify and the consent. */
+  check?: Check | undefined;
+  /** False while something else is missing: Verify waits for it. */
+  ready?: boolean;
+  system?: System;
+  /** Under which everything is enciphered, if not under the id of the login. */
+  passPhrase?: string;
+  onAccepted?: (identity: Identity) => void;
+}
+
+export interface AadhaarExchange {
+  state: Exchange;
+  send: (event: ExchangeEvent) => void;
+  entry: AadhaarSource['entry'];
+  aadhaar: string;
+  canVerify: boolean;
+  verify: () => void;
+  choose: (mode: AuthMode) => void;
+  offered: readonly AuthMode[];
+  secondsLeft: number;
+  capture: Capture | undefined;
+}
+
+const RESEND_AFTER = 180;
+
+const everyMode = Object.keys(modes) as AuthMode[];
+/** The transaction system has no place for a one-time password. */
+const captures = everyMode.filter((mode) => modes[mode].capture);
+
+/** Proves that whoever stands before the phone holds an Aadhaar number. `ExchangePanel` draws it. */
+export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
+  const { subject, authType, check, ready = true, system = 'identification' } = options;
+  const login = useAppState('validateResponse').transactionid ?? '';
+  const passPhrase = options.passPhrase ?? login;
+  const chosen = useChosenCodes();
+  const [state, send] = useReducer(reduce, fresh);
+  const { mode, init } = state;
+
+  const person = subject && subjectText(subject, '', chosen);
+  const [former, setFormer] = useState(person);
+  if (person !== former) {
+    setFormer(person);
+    send({ type: 'restart' });
+  }
+
+  const { entry, aadhaar, digest } = useNumber(options, passPhrase, chosen, state.typed);
+  const checks = [digest, check].filter((each) => each !== undefined);
+  const request = subject &&
+    mode && { system, passPhrase, subject: subjectText(subject, aadhaar, chosen), authType, mode };
+  useWork(
+    state.step,
+    {
+      checking: async () => {
+        for (const passes of checks) {
+          if (!(await passes(aadhaar, passPhrase))) {
+            return { type: 'fail', refused: true };
+          }
+        }
+        return { type: 'pass' };
+      },
+      starting: request && (async () => ({ type: 'start', ...(await start(request)) })),
+      validating:
+        request &&
+        init &&
+        (async () => {
+          const reply = await finish(request, init, tokenOf(state), state.code);
+          const { transactionid } = init;
+          const identity = {
+            mode: request.mode,
+            aadhaar,
+            consent: state.consent,
+            transactionid,
+            reply,
+          };
+          return { type: 'accept', identity };
+        }),
+    },
+    (event) => {
+      send(event);
+      if (event.type === 'accept') {
+        options.onAccepted?.(event.identity);
+      }
+    },
+    system === 'transaction' ? 'splash' : 'reset',
+  );
+
+  const [secondsLeft, wait] = useCountdown(0);
+  useEffect(() => wait(init ? RESEND_AFTER : 0), [init, wait]);
+
+  const next = checks.length > 0 ? 'checking' : 'consent';
+  return {
+    state,
+    send,
+    entry,
+    aadhaar,
+    canVerify: ready && subject !== undefined && aadhaar.length >= 12 && validateAadhar(aadhaar),
+    verify: () => send({ type: 'verify', next }),
+    choose: (chosenMode) =>
+      send({ type: 'mode', mode: chosenMode, next: entry === 'none' ? 'consent' : 'open' }),
+    offered: system === 'transaction' ? captures : everyMode,
+    secondsLeft,
+    capture: useCaptures(state, send),
+  };
+}
+
+/** A record holds the enciphered number or, in one state, only its digest: there the person types it. */
+function useNumber(
+  { subject, number = { entry: 'masked' } }: ExchangeOptions,
+  passPhrase: string,
+  chosen: ChosenCodes,
+  typed: string | undefined,
+): { entry: AadhaarSource['entry']; aadhaar: string; digest: Check | undefined } {
+  const member = subject && 'member' in subject ? subject.member : undefined;
+  const sealed = number.sealed === undefined ? member?.aadharId : number.sealed;
+  const isDigest = member !== undefined && keepsDigests(chosen);
+  const onRecord = useDeciphered(number.passPhrase ?? passPhrase, isDigest ? null : sealed);
+  return {
+    entry: isDigest && number.entry === 'masked' ? 'plain' : number.entry,
+    aadhaar: typed ?? number.known ?? onRecord,
+    // Whoever gets a number linked has none on record to compare it with.
+    digest: isDigest && number.entry !== 'hidden' ? matchesDigest(sealed) : undefined,
+  };
+}
+
+/** Each start of an authentication takes a capture of its own, and the end of one drops it. */
+function useCaptures(
+  { init, mode }: Exchange,
+  send: (event: ExchangeEvent) => void,
+): Capture | undefined {
+  const { capture, start: begin, reset } = useRdCapture();
+  const language = useAppState('localLang');
+  const kind = mode && modes[mode].capture;
+  const label = mode ? inLanguage(language, modes[mode].label) : '';
+  useEffect(() => {
+    if (init && kind) {
+      begin(kind, label);
+    }
+    return reset;
+  }, [init, kind, label, begin, reset]);
+  const result = capture?.result;
+  useEffect(() => {
+    if (result) {
+      send({ type: 'capture', capture: result });
+    }
+  }, [result, send]);
+  return capture;
+}
+
+type Work = Partial<Record<Step, (() => Promise<ExchangeEvent>) | undefined>>;
+
+/** Does once, when a step begins, what the step is there for. If the step is left before, the answer reaches nobody. */
+function useWork(
+  step: Step,
+  work: Work,
+  settle: (event: ExchangeEvent) => void,
+  expired: 'splash' | 'reset',
+): void {
+  const latest = useRef({ work, settle });
+  useEffect(() => {
+    latest.current = { work, settle };
+  });
+  const { mutate, reset } = useMutation({
+    mutationFn: (run: () => Promise<ExchangeEvent>) => run(),
+    meta: { expired },
+  });
+  useEffect(() => {
+    const run = latest.current.work[step];
+    if (run) {
+      mutate(run, {
+        onSuccess: (event) => latest.current.settle(event),
+        onError: (error) =>
+          latest.current.settle({
+            type: 'fail',
+            refused: error instanceof CallFailure && error.kind === 'refused',
+          }),
+      });
+    }
+    return reset;
+  }, [step, mutate, reset]);
+}
+
+const useChosenCodes = (): ChosenCodes => ({
+  selectedMasterSchemeCode: useAppState('selectedMasterSchemeCode'),
+  selectedSchemeCode: useAppState('selectedSchemeCode'),
+  benSelectedStateCode: useAppState('benSelectedStateCode'),
+});
