@@ -10,12 +10,15 @@ const say = (text: string): boolean => process.stdout.write(`${text}\n`);
 
 const server = createServer();
 const app = process.env.DIST ?? 'dist';
-if (existsSync(join(app, 'index.html'))) {
+const isBuilt = existsSync(join(app, 'index.html'));
+if (isBuilt) {
   server.use(serveStatic({ root: app }));
   // The app finds its own way from any address, but a missing file is a missing file.
   server.get('*', (c, next) =>
     extname(c.req.path) ? next() : serveStatic({ root: app, path: 'index.html' })(c, next),
   );
+} else {
+  server.get('/', (c) => c.redirect('/sandbox/'));
 }
 
 post.on('sent', ({ text, to, purpose }) => say(`${text}  for ${to} (${purpose})`));
@@ -24,7 +27,7 @@ serve(
   { fetch: server.fetch, hostname: '127.0.0.1', port: Number(process.env.PORT ?? 8091) },
   ({ port }) => {
     const address = `http://127.0.0.1:${port}`;
-    say(`Orvisto: ${address}`);
+    say(isBuilt ? `Orvisto: ${address}` : 'The sandbox runs; the app is not built.');
     say(`Sign in as the operator "meena" with "${password}", or as the beneficiary 9000000001.`);
     say(`Codes appear here and on ${address}/sandbox/, with everybody else you can be.`);
   },
