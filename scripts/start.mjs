@@ -78,7 +78,7 @@ await mustBeFree(port, 'PORT');
 
 if (env.EXPO_PUBLIC_HOST) {
   console.log(`Starting the app for the servers at ${env.EXPO_PUBLIC_HOST} …`);
-  console.log(`Open ${await startApp(port)}`);
+  console.log(`Orvisto: ${await startApp(port)}`);
 } else {
   const sandboxPort = env.SANDBOX_PORT ?? '8091';
   await mustBeFree(sandboxPort, 'SANDBOX_PORT');
@@ -87,14 +87,13 @@ if (env.EXPO_PUBLIC_HOST) {
     parseEnv(readFileSync('sandbox/profile.env', 'utf8')),
   )) {
     // Nothing or a path means the place that the app came from. Here the sandbox is another one.
-    env[name] ??= value === '' || value.startsWith('/') ? sandbox + value : value;
+    env[name] ||= value === '' || value.startsWith('/') ? sandbox + value : value;
   }
   console.log('Starting the app and the sandbox, its stand-in for the real servers …');
   const address = await startApp(port);
+  // Its first words are where to go and who to be, so it starts last.
   start('sandbox', ['--import', 'tsx', 'sandbox/main.ts'], {
-    env: { ...env, PORT: sandboxPort },
+    env: { ...env, PORT: sandboxPort, APP_ADDRESS: address },
     stdio: 'inherit',
   });
-  await answer(sandbox);
-  console.log(`\nOpen ${address} (Ctrl+C ends it)`);
 }
