@@ -6,7 +6,16 @@ import { deployment } from '../settings/deployment';
 import { CallFailure, errorIn, noAnswerMessage } from './failures';
 import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
 
-export type Schema<Reply> = GenericSchema<unknown, Reply>;
+/** Loaded with the first reply that it describes, so that the app starts without the library. */
+export type Schema<Reply> = () => Promise<GenericSchema<unknown, Reply>>;
+
+/** `schemas(() => import('./loginReplies'))('checkReply')`: one schema of a file of them. */
+export const schemas =
+  <File>(load: () => Promise<File>) =>
+  <Name extends keyof File>(name: Name) =>
+  async (): Promise<File[Name]> =>
+    (await load())[name];
+
 export type Call<Request, Reply> = (request: Request) => Promise<Reply>;
 
 interface Exchange {
@@ -83,17 +92,13 @@ export async function exchange(
   return body;
 }
 
-function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Reply {
-  if (schema === undefined) {
-    return body as Reply;
+async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Promise<Reply> {
+  const result = await (await schema?.())?.['~standard'].validate(body);
+  if (result?.issues) {
+    throw CallFailure.unreadable(body);
   }
-  // Asked through its standard interface, so that the library comes with the first screen that reads a reply.
-  const result = schema['~standard'].validate(body);
-  if (!('issues' in result && result.issues)) {
-    // The body itself, not a copy: what a screen sends back must have its fields as they came.
-    return body as Reply;
-  }
-  throw CallFailure.unreadable(body);
+  // The body itself, not a copy: what a screen sends back must have its fields as they came.
+  return body as Reply;
 }
 
 /** The client of one back end: makes its calls out of a path and a description of the reply. */

@@ -1,25 +1,10 @@
 import type { DecryptResponse } from '../Store/records';
 import { constants } from '../settings/constants';
 import type { Identifier, Maybe } from '../settings/records';
-import {
-  type AadhaarInitReply,
-  type AadhaarValidateReply,
-  aadhaarInitReply,
-  aadhaarValidateReply,
-  type ReuseReply,
-  reuseReply,
-} from './aadhaarReplies';
+import type { AadhaarInitReply, AadhaarValidateReply, ReuseReply } from './aadhaarReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
-import { type Call, makeClient, type Schema } from './http';
-import {
-  type CheckReply,
-  captchaReply,
-  checkReply,
-  decryptReply,
-  type InitReply,
-  initReply,
-  validateReply,
-} from './loginReplies';
+import { type Call, makeClient, type Schema, schemas } from './http';
+import type { CheckReply, InitReply } from './loginReplies';
 import { trace } from './trace';
 
 const client = makeClient({
@@ -52,6 +37,9 @@ const post = <Request, Reply = unknown>(
 ): Call<Request, Reply> => client.post(inProduction('/prodkwyx') + path, schema);
 const get = <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Promise<Reply>) =>
   client.get(inProduction('/prodkwyx') + path, schema);
+
+const login = schemas(() => import('./loginReplies'));
+const aadhaar = schemas(() => import('./aadhaarReplies'));
 
 /** A record whose fields are all texts. */
 type Texts<Names extends string> = Record<Names, string>;
@@ -117,19 +105,19 @@ type HealthProfile = Texts<
 
 /** The identification system: who is who, and whose cards are whose. */
 export const kwyx = {
-  capturedCaptcha: post('/authService/kwyx/auth/generateCaptcha', captchaReply),
+  capturedCaptcha: post('/authService/kwyx/auth/generateCaptcha', login('captchaReply')),
   benAuthCheck: post<Texts<'role' | 'loginid' | 'captcha' | 'captchaId'>, CheckReply>(
     '/authService/kwyx/auth/V3/check',
-    checkReply,
+    login('checkReply'),
   ),
   benAuthInit: post<
     Texts<'role' | 'authmode' | 'usertype'> & { userid: Maybe<Identifier> },
     InitReply
-  >('/authService/kwyx/auth/V3/init', initReply),
-  benAuthValidate: post('/authService/kwyx/auth/V3/validate', validateReply),
+  >('/authService/kwyx/auth/V3/init', login('initReply')),
+  benAuthValidate: post('/authService/kwyx/auth/V3/validate', login('validateReply')),
   benAuthDecrypt: post<Texts<'transactionid' | 'authtoken'> & { role?: 'user' }, DecryptResponse>(
     '/authService/kwyx/auth/decrypt',
-    decryptReply,
+    login('decryptReply'),
   ),
   storeLoginLogoutDetailsKwyx: post<
     Texts<
@@ -145,14 +133,14 @@ export const kwyx = {
   >('/authService/kwyx/auth/audit/storeLoginLogoutDetails'),
   aadhaarAuthInit: post<Texts<'aadhaarNumber' | 'authType' | 'authMode'>, AadhaarInitReply>(
     '/authService/v2/auth/aadhaar/init',
-    aadhaarInitReply,
+    aadhaar('aadhaarInitReply'),
   ),
   aadhaarAuthValidate: post<
     Texts<
       'transactionid' | 'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'
     >,
     AadhaarValidateReply
-  >('/authService/v2/auth/aadhaar/validate', aadhaarValidateReply),
+  >('/authService/v2/auth/aadhaar/validate', aadhaar('aadhaarValidateReply')),
   getConfigProperties: appProperty('mobileAppVersion'),
   getIsAppActive: appProperty('isAppActive'),
   checkEnrollEligibility: property,
@@ -192,7 +180,7 @@ export const kwyx = {
   ),
   benSourceCheckAadhaar: post<string, ReuseReply>(
     '/sourcekwyxsearch/ben/source/check/aadhaar/mob',
-    reuseReply,
+    aadhaar('reuseReply'),
   ),
   checkUserExist: post<string>('/sourcekwyxsearch/ben/source/mob/check/aadhaar'),
   globalCheckAadhaar: post<unknown>('/sourcekwyxsearch/ben/source/global/check/aadhaar'),

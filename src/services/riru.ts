@@ -1,12 +1,9 @@
 import { constants } from '../settings/constants';
-import {
-  type AadhaarInitReply,
-  type AadhaarValidateReply,
-  aadhaarInitReply,
-  aadhaarValidateReply,
-} from './aadhaarReplies';
+import type { AadhaarInitReply, AadhaarValidateReply } from './aadhaarReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, role, user } from './headers';
-import { makeClient } from './http';
+import { makeClient, schemas } from './http';
+
+const aadhaar = schemas(() => import('./aadhaarReplies'));
 
 const { post, get, send } = makeClient({
   base: () => constants.base_url_provider,
@@ -276,10 +273,10 @@ export const riru = {
   getlistOfLGD: post<Any>('/kwyx/configkwyx/kwyx/v1/getlistOfLGD'),
   aadhaarAuthInit: post<Fields<'aadhaarNumber' | 'authType' | 'authMode'>, AadhaarInitReply>(
     '/kwyx/authService/v4/auth/aadhaar/init',
-    aadhaarInitReply,
+    aadhaar('aadhaarInitReply'),
   ),
   aadhaarAuthValidate: post<
     Fields<'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'>,
     AadhaarValidateReply
-  >('/kwyx/authService/v4/auth/aadhaar/validate', aadhaarValidateReply),
+  >('/kwyx/authService/v4/auth/aadhaar/validate', aadhaar('aadhaarValidateReply')),
 };
