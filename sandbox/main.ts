@@ -10,17 +10,12 @@ const say = (text: string): boolean => process.stdout.write(`${text}\n`);
 
 const server = createServer();
 const app = process.env.DIST ?? 'dist';
-/** Where the app runs beside the sandbox, fresher than the last built one. */
-const elsewhere = process.env.APP_ADDRESS;
-const isBuilt = !elsewhere && existsSync(join(app, 'index.html'));
-if (isBuilt) {
+if (existsSync(join(app, 'index.html'))) {
   server.use(serveStatic({ root: app }));
   // The app finds its own way from any address, but a missing file is a missing file.
   server.get('*', (c, next) =>
     extname(c.req.path) ? next() : serveStatic({ root: app, path: 'index.html' })(c, next),
   );
-} else {
-  server.get('/', (c) => c.redirect('/sandbox/'));
 }
 
 post.on('sent', ({ text, to, purpose }) => say(`${text}  for ${to} (${purpose})`));
@@ -29,8 +24,7 @@ serve(
   { fetch: server.fetch, hostname: '127.0.0.1', port: Number(process.env.PORT ?? 8091) },
   ({ port }) => {
     const address = `http://127.0.0.1:${port}`;
-    const found = isBuilt ? address : elsewhere;
-    say(found ? `Orvisto: ${found}` : 'The sandbox runs; the app is not built.');
+    say(`Orvisto: ${address}`);
     say(`Sign in as the operator "meena" with "${password}", or as the beneficiary 9000000001.`);
     say(`Codes appear here and on ${address}/sandbox/, with everybody else you can be.`);
   },

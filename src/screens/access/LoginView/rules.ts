@@ -1,0 +1,154 @@
+import type { Capture } from '../../../components/capture/useRdCapture';
+import type { CallFailure } from '../../../services/failures';
+import type { CaptchaReply, CheckReply, InitReply } from '../../../services/loginReplies';
+
+/** As the servers call them: beneficiaries, and everybody who works with the app. */
+export type UserType = 'ben' | 'user';
+
+export interface Form {
+  readonly userType: UserType;
+  /** The picture that stands between a robot and the check of an id. */
+  readonly captcha: CaptchaReply | undefined;
+  readonly captchaText: string;
+  readonly id: string;
+  readonly isVerified: boolean;
+  /** What the check calls the user. */
+  readonly userid: CheckReply['userid'];
+  readonly modes: readonly string[];
+  /** How the user proves who they are; it counts once the servers have opened a login for it. */
+  readonly mode: string;
+  readonly init: InitReply | undefined;
+  readonly password: string;
+  readonly code: string;
+  /** Another picture, which belongs to the login that is open. */
+  readonly loginPicture: string;
+  readonly loginCaptchaText: string;
+}
+
+export const emptyForm = (userType: UserType): Form => ({
+  userType,
+  captcha: undefined,
+  captchaText: '',
+  id: '',
+  isVerified: false,
+  userid: undefined,
+  modes: [],
+  mode: '',
+  init: undefined,
+  password: '',
+  code: '',
+  loginPicture: '',
+  loginCaptchaText: '',
+});
+
+export const isByCode = (mode: string): boolean => mode === 'Aadhaar_OTP' || mode === 'Mobile_OTP';
+
+const captures = {
+  Aadhaar_Fingerprint: 'fingerprint',
+  Aadhaar_Iris: 'iris',
+  Aadhaar_Faceauth: 'face',
+} as const;
+
+export const captureOf = (mode: string) =>
+  captures[mode as keyof typeof captures] as Capture['kind'] | undefined;
+
+/** Ten digits as mobile numbers begin; one digit or pair over and over is nobody's number. */
+export const mobileNumber = /^([6-9][0-9])(?!\1+$)\d{8}$/;
+
+const isComplete = (captchaText: string): boolean => captchaText.length === 6;
+
+/** What the person has to do next; nothing once LOGIN can be pressed. */
+export type Todo =
+  'captcha' | 'id' | 'verify' | 'mode' | 'password' | 'code' | 'capture' | 'loginCaptcha';
+
+function proofTodo({ mode, password, code }: Form, capture: Capture | undefined): Todo | undefined {
+  if (mode === 'Password') {
+    return password === '' ? 'password' : undefined;
+  }
+  if (isByCode(mode)) {
+    return code.length === 6 ? undefined : 'code';
+  }
+  // Also a capture that went wrong may be sent: the servers decide.
+  return capture?.result?.message ? undefined : 'capture';
+}
+
+export function todo(form: Form, capture: Capture | undefined): Todo | undefined {
+  if (!form.isVerified) {
+    if (!isComplete(form.captchaText)) {
+      return 'captcha';
+    }
+    return form.id === '' ? 'id' : 'verify';
+  }
+  if (form.mode === '') {
+    return 'mode';
+  }
+  const proof = proofTodo(form, capture);
+  return proof ?? (isComplete(form.loginCaptchaText) ? undefined : 'loginCaptcha');
+}
+
+export type Step = 'check' | 'init' | 'repeat' | 'login';
+
+export interface Consequence {
+  /** What the failure takes from the form. */
+  readonly form?: Partial<Form>;
+  readonly next?: 'new captcha' | 'new init';
+}
+
+/** `silent`: rejected without a word of why. */
+type Trouble = 'offline' | 'refused' | 'rejected' | 'silent';
+
+const unverified = { isVerified: false, modes: [] };
+const noMode = { mode: '', init: undefined, loginPicture: '' };
+const noProof = { mode: '', password: '', code: '', loginCaptchaText: '' };
+
+/** What a failed step costs the person. Where nothing stands, the form stays and the step can be tried again. */
+const consequences: Readonly<
+  Record<Step | 'password', Readonly<Partial<Record<Trouble, Consequence>>>>
+> = {
+  check: {
+    offline: { form: unverified },
+    refused: { next: 'new captcha' },
+    rejected: { form: unverified, next: 'new captcha' },
+  },
+  init: {
+    offline: { form: noMode },
+    rejected: { form: { ...noMode, ...unverified } },
+  },
+  // An operator's modes outlive a new start that is rejected.
+  repeat: {
+    offline: { form: noMode },
+    rejected: { form: { ...noMode, isVerified: false } },
+  },
+  password: {
+    refused: { form: noProof },
+    rejected: { form: noProof },
+  },
+  login: {
+    silent: { next: 'new init' },
+  },
+};
+
+function troubleOf({ kind, rejected, data }: CallFailure): Trouble {
+  if (kind === 'offline' || !rejected) {
+    return kind === 'offline' ? 'offline' : 'refused';
+  }
+  const error = (data as { error?: { message?: unknown } } | null | undefined)?.error;
+  return error?.message ? 'rejected' : 'silent';
+}
+
+export function consequenceOf(
+  step: Step,
+  { userType, mode }: Pick<Form, 'userType' | 'mode'>,
+  failure: CallFailure,
+): Consequence {
+  const isOperator = userType === 'user';
+  const rows = {
+    check: 'check',
+    init: 'init',
+    repeat: isOperator ? 'repeat' : 'init',
+    login: isOperator && mode === 'Password' ? 'password' : 'login',
+  } as const;
+  const row = consequences[rows[step]];
+  const trouble = troubleOf(failure);
+  return row[trouble] ?? (trouble === 'silent' ? row.rejected : undefined) ?? {};
+}
