@@ -13,6 +13,8 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@react-native-community/datetimepicker', () => 'DateTimePicker');
+// Loads its font after the test has drawn.
+jest.mock('@expo/vector-icons/MaterialIcons', () => 'MaterialIcons');
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
 jest.mock('../src/dom/PdfPages', () => 'PdfPages');

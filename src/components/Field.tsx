@@ -1,0 +1,124 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { border, colors, radius, space, themeColors, touch } from '../settings/theme';
+import { AppText, OnGround, useGround } from './AppText';
+import { FieldTitle } from './FieldTitle';
+import { Icon } from './Icon';
+
+export interface FieldProps {
+  title?: string | undefined;
+  mandatory?: boolean | undefined;
+  /** The title stands left of the box instead of over it. */
+  inRow?: boolean | undefined;
+  /** Only for a place among others: fields have no margins, the container's gap parts them. */
+  style?: ViewStyle | undefined;
+}
+
+interface FrameProps extends FieldProps {
+  /** Stands at the end of the title's line. */
+  action?: ReactNode;
+  error?: string | undefined;
+  /** How much is typed of how much may be. */
+  count?: string | undefined;
+  children: ReactNode;
+}
+
+/** What all fields share: a title, the box, and below it what is wrong. */
+export function Field({
+  title,
+  mandatory = false,
+  inRow = false,
+  style,
+  action,
+  error,
+  count,
+  children,
+}: FrameProps): ReactElement {
+  return (
+    <View style={[styles.field, inRow && styles.row, style]}>
+      {Boolean(title) && (
+        <View style={inRow && styles.aside}>
+          <FieldTitle mandatory={mandatory} title={title ?? ''}>
+            {action}
+          </FieldTitle>
+        </View>
+      )}
+      <View style={[styles.field, inRow && styles.main]}>
+        <OnGround ground="light">{children}</OnGround>
+        {Boolean(error || count) && <Note count={count} error={error} />}
+      </View>
+    </View>
+  );
+}
+
+function Note({ error, count }: Pick<FrameProps, 'error' | 'count'>): ReactElement {
+  const sign = useGround() === 'dark' ? themeColors.color5 : colors.error;
+  return (
+    <View style={styles.note}>
+      <View accessibilityLiveRegion="polite" style={styles.error}>
+        {Boolean(error) && (
+          <>
+            <View style={styles.sign}>
+              <Icon color={sign} name="error" size={16} />
+            </View>
+            <AppText kind="small" style={styles.reason} tone="error">
+              {error}
+            </AppText>
+          </>
+        )}
+      </View>
+      {Boolean(count) && (
+        <AppText kind="small" tone="quiet">
+          {count}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+export interface BoxState {
+  focused?: boolean;
+  wrong?: boolean;
+  off?: boolean;
+}
+
+/** The look of a field's box. A thicker border takes its room from the padding, so that nothing moves. */
+export function useBoxStyle({ focused, wrong, off }: BoxState): ViewStyle[] {
+  const lit = useGround() === 'dark' ? themeColors.color5 : themeColors.color2;
+  const edge = (width: number, borderColor: string): ViewStyle => ({
+    borderColor,
+    borderWidth: width,
+    paddingHorizontal: space.medium - width,
+    paddingVertical: border.focus - width,
+  });
+  if (off) {
+    return [styles.box, edge(border.field, colors.disabled), styles.off];
+  }
+  if (focused) {
+    return [styles.box, edge(border.focus, lit)];
+  }
+  return [
+    styles.box,
+    wrong ? edge(border.strong, colors.error) : edge(border.field, colors.fieldBorder),
+  ];
+}
+
+const styles = StyleSheet.create({
+  field: { gap: space.hair },
+  row: { alignItems: 'flex-start', flexDirection: 'row', gap: space.small },
+  aside: { flex: 2, justifyContent: 'center', minHeight: touch },
+  main: { flex: 5 },
+  note: { flexDirection: 'row', gap: space.small },
+  error: { flex: 1, flexDirection: 'row', gap: space.hair },
+  sign: { paddingTop: 2 },
+  reason: { flexShrink: 1 },
+  box: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderRadius: radius.field,
+    flexDirection: 'row',
+    gap: space.small,
+    minHeight: touch,
+  },
+  off: { backgroundColor: colors.disabled },
+});

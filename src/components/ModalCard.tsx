@@ -1,0 +1,54 @@
+import type { ReactElement, ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Modal,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { colors, radius, space } from '../settings/theme';
+import { OnGround } from './AppText';
+
+interface Props {
+  onClose: () => void;
+  children: ReactNode;
+  style?: ViewStyle;
+}
+
+/** A white card in the middle of the dimmed screen. The back key and a tap that no control takes close it. */
+export function ModalCard({ onClose, children, style }: Props): ReactElement {
+  const { height } = useWindowDimensions();
+  return (
+    <Modal animationType="slide" onRequestClose={onClose} statusBarTranslucent transparent>
+      <OnGround ground="light">
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <View
+            onResponderRelease={onClose}
+            onStartShouldSetResponder={() => true}
+            style={styles.backdrop}
+            testID="backdrop"
+          >
+            <View style={[styles.card, { maxHeight: height * 0.7 }, style]}>{children}</View>
+          </View>
+        </KeyboardAvoidingView>
+      </OnGround>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: {
+    backgroundColor: colors.backdrop,
+    flex: 1,
+    justifyContent: 'center',
+    padding: space.wide,
+  },
+  card: {
+    backgroundColor: colors.surface,
+    borderRadius: radius.card,
+    flexShrink: 1,
+    overflow: 'hidden',
+  },
+});

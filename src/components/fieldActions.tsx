@@ -1,0 +1,65 @@
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { colors, space, themeColors, touch } from '../settings/theme';
+import { AppText } from './AppText';
+import { Icon } from './Icon';
+
+/** What screens put inside the box of a text field, at its end. */
+
+export function FieldAction({
+  title,
+  onPress,
+  disabled = false,
+}: {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+}): ReactElement {
+  return (
+    <Pressable
+      accessibilityLabel={title}
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.action}
+    >
+      <AppText color={disabled ? colors.disabledText : themeColors.color2} strong={!disabled}>
+        {title}
+      </AppText>
+    </Pressable>
+  );
+}
+
+/** Stands beside a value that was proven. */
+export const VerifiedMark = (): ReactElement => <Icon color={colors.success} name="verified" />;
+
+/** Shows and hides what is typed into a password field. */
+export function PasswordEye({
+  shown,
+  setShown,
+}: {
+  shown: boolean;
+  setShown: (shown: boolean) => void;
+}): ReactElement {
+  return (
+    <Pressable
+      accessibilityLabel={shown ? 'Hide password' : 'Show password'}
+      accessibilityRole="button"
+      onPress={() => setShown(!shown)}
+      style={styles.eye}
+    >
+      <Icon color={colors.quietText} name={shown ? 'visibility-off' : 'visibility'} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: space.small },
+  eye: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    marginRight: -space.small,
+    width: touch,
+  },
+});

@@ -1,0 +1,52 @@
+export interface TextRules {
+  /** Found anywhere in the text; a pattern for the whole of it carries its own anchors. */
+  validation?: RegExp | '' | null | undefined;
+  errorMsg?: string | undefined;
+  /** Without a pattern: says `errorMsg` while the text differs from `matchingString`. */
+  matchString?: boolean | undefined;
+  matchingString?: string | undefined;
+}
+
+/** What the owner gets for a typed text, and what is wrong with it. A refused text is no text to the owner. */
+export function judge(
+  typed: string,
+  { validation, errorMsg = '', matchString = false, matchingString }: TextRules,
+): { handed: string; message: string } {
+  if (!validation) {
+    return { handed: typed, message: matchString && typed !== matchingString ? errorMsg : '' };
+  }
+  // Unlike `test`, this always searches from the start, whatever the pattern's flags.
+  return typed.search(validation) === -1
+    ? { handed: '', message: errorMsg }
+    : { handed: typed, message: '' };
+}
+
+export interface Typed {
+  shown: string;
+  message: string;
+  /** What the owner was last given, and what it held when it was last drawn. */
+  handed: string;
+  owned: string;
+  resets: number;
+}
+
+export const typedOf = (text: string, resets: number): Typed => ({
+  shown: text,
+  message: '',
+  handed: text,
+  owned: text,
+  resets,
+});
+
+/**
+ * What was typed stays while the owner holds what it was handed, so that a refused text does not vanish under the
+ * fingers. Any other text of the owner's shows in its place. A reset says so by its count, since an owner that already
+ * holds nothing cannot be seen to empty itself. With `strict`, what the owner does not take is undone at once.
+ */
+export function keepUp(last: Typed, text: string, resets: number, strict: boolean): Typed {
+  const replaced = text !== last.handed && (strict || text !== last.owned);
+  if (replaced || resets !== last.resets) {
+    return typedOf(text, resets);
+  }
+  return text === last.owned ? last : { ...last, owned: text };
+}
