@@ -10,12 +10,17 @@ const say = (text: string): boolean => process.stdout.write(`${text}\n`);
 
 const server = createServer();
 const app = process.env.DIST ?? 'dist';
-if (existsSync(join(app, 'index.html'))) {
+/** Where the app runs beside the sandbox, fresher than the last built one. */
+const elsewhere = process.env.APP_ADDRESS;
+const isBuilt = !elsewhere && existsSync(join(app, 'index.html'));
+if (isBuilt) {
   server.use(serveStatic({ root: app }));
   // The app finds its own way from any address, but a missing file is a missing file.
   server.get('*', (c, next) =>
     extname(c.req.path) ? next() : serveStatic({ root: app, path: 'index.html' })(c, next),
   );
+} else {
+  server.get('/', (c) => c.redirect('/sandbox/'));
 }
 
 post.on('sent', ({ text, to, purpose }) => say(`${text}  for ${to} (${purpose})`));
@@ -24,7 +29,8 @@ serve(
   { fetch: server.fetch, hostname: '127.0.0.1', port: Number(process.env.PORT ?? 8091) },
   ({ port }) => {
     const address = `http://127.0.0.1:${port}`;
-    say(`Orvisto: ${address}`);
+    const found = isBuilt ? address : elsewhere;
+    say(found ? `Orvisto: ${found}` : 'The sandbox runs; the app is not built.');
     say(`Sign in as the operator "meena" with "${password}", or as the beneficiary 9000000001.`);
     say(`Codes appear here and on ${address}/sandbox/, with everybody else you can be.`);
   },

@@ -44,6 +44,8 @@ const codeRow = ({ text, to, purpose, at }: Code) => html`<li>
   <span>${purpose}<br /><small>${to}, ${new Date(at).toLocaleTimeString('en-GB')}</small></span>
 </li>`;
 
+const nobody = html`<section>Codes appear here as soon as the app asks for one.</section>`;
+
 function worldSection(world: World) {
   const [device = ''] = world.names;
   const sent = codes(world).filter(({ to }) => to);
@@ -61,6 +63,12 @@ function worldSection(world: World) {
     ${button('Forget all changes', '/sandbox/reset', { device })}
     <br /><small>Device ${device}</small>
   </section>`;
+}
+
+/** The visitor's own world first: a phone or another browser may want its codes here too. */
+function worldSections(own: World) {
+  const worlds = [...new Set([own, ...livelyWorlds()])].filter(({ seen }) => seen > 0);
+  return worlds.length > 0 ? worlds.slice(0, 4).map(worldSection) : nobody;
 }
 
 const personRow = ({ name, mobile, aadhaar, account, story }: Person) => html`<tr>
@@ -81,7 +89,7 @@ export const page = (world: World) => html`<!doctype html>
   <header><h1>Orvisto sandbox</h1><a href="/">Open the app</a></header>
   <main>
     <h2>Codes and switches</h2>
-    <div id="codes">${livelyWorlds().slice(0, 4).map(worldSection)}</div>
+    <div id="codes">${worldSections(world)}</div>
     <h2>Who you can sign in as</h2>
     <table>
       ${people(world)

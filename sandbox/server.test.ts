@@ -19,7 +19,7 @@ test('a login goes through all its steps, and each wrong one is refused', async 
 
   const code = await phone.code('sign in');
   const wrong = code === '000000' ? '000001' : '000000';
-  expect((await phone.validate(init, wrong)).error?.message).toBe('Authentication failed');
+  expect((await phone.validate(init, wrong)).error?.message).toBe('The OTP is wrong');
   const opened = await phone.validate(init, code);
   expect(opened.transactionid).not.toBe(init.transactionid);
   expect((await phone.validate(init, code)).error?.message).toMatch('has ended');
@@ -52,12 +52,14 @@ test('a capture proves one person once, and only by the mode it was made for', a
   const options = `<PidOptions wadh="${process.env.EXPO_PUBLIC_WADH_IRIS}"/>`;
   const { message } = await (await phone.control('capture', { kind: 'I', options })).json();
   const byFinger = await phone.init('meena', 'Aadhaar_Fingerprint');
-  expect((await phone.validate(byFinger, message)).error?.message).toBe('Authentication failed');
+  expect((await phone.validate(byFinger, message)).error?.message).toBe(
+    'The biometric data does not match',
+  );
   expect(await phone.validate(await phone.init('meena', 'Aadhaar_Iris'), message)).toHaveProperty(
     'authtoken',
   );
   const again = await phone.validate(await phone.init('anil', 'Aadhaar_Iris'), message);
-  expect(again.error?.message).toBe('Authentication failed');
+  expect(again.error?.message).toBe('The biometric data does not match');
 });
 
 test('a replaced answer reaches one device, as often as asked, and tests read what was sent', async () => {

@@ -8,7 +8,8 @@
  * `open`, `anonymous` and `session` say who may call it. What it returns is the answer: a text goes bare, all else
  * as JSON. `refuse('…')` ends it with a message for the user. A new file also takes its line in the folder's index.
  *
- * Keep what changes in `remembered(…)`: see worlds.ts. To add a person, see people.ts.
+ * Keep what changes in `remembered(…)`: see worlds.ts. To add a person, see people.ts. Tests ask through phone.ts, and
+ * control.ts holds what a browser test can replace and read.
  */
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';

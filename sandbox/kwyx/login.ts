@@ -64,7 +64,7 @@ export const login: Operations = {
       refuse('Please enter the correct captcha');
     }
     if (!proofs[attempt.mode](call, transaction, attempt.user)) {
-      refuse(attempt.mode === 'Password' ? 'Invalid password' : 'Authentication failed');
+      refuse(refusals[attempt.mode] ?? 'The biometric data does not match');
     }
     forgetCodes(world, transaction);
     attempts(world).delete(transaction);
@@ -95,6 +95,12 @@ const byCapture =
   (kind: Kind): Proof =>
   ({ world, text }) =>
     acceptCapture(world, kind, text('token'));
+
+const refusals: Partial<Record<Mode, string>> = {
+  Password: 'The password is wrong',
+  Aadhaar_OTP: 'The OTP is wrong',
+  Mobile_OTP: 'The OTP is wrong',
+};
 
 const proofs: Readonly<Record<Mode, Proof>> = {
   Password: ({ deciphered }, transaction, { account }) =>

@@ -1,0 +1,99 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { readFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+import { parseEnv } from 'node:util';
+import { installPackages } from './packages.mjs';
+
+const { env } = process;
+
+const mustBeFree = async (port, variable) => {
+  const probe = createServer().listen(Number(port), '127.0.0.1');
+  try {
+    await once(probe, 'listening');
+  } catch {
+    console.error(
+      `Port ${port} is taken. Choose another: ${variable}=${Number(port) + 100} npm start`,
+    );
+    process.exit(1);
+  }
+  probe.close();
+};
+
+/** Runs until either this command or the program ends; both then end together. Gives what a piped one has said. */
+const start = (name, args, options) => {
+  const child = spawn(process.execPath, args, options);
+  let said = '';
+  for (const stream of [child.stdout, child.stderr]) {
+    stream?.setEncoding('utf8').on('data', (text) => {
+      said = (said + text).slice(-10_000);
+    });
+  }
+  process.on('exit', () => child.kill());
+  child.on('close', () => {
+    console.error(`${said}The ${name} has ended.`);
+    process.exit(1);
+  });
+  return () => said;
+};
+
+/** The answer of a server that may still be starting. */
+const answer = async (address) => {
+  for (;;) {
+    try {
+      return await fetch(address);
+    } catch {
+      await wait(200);
+    }
+  }
+};
+
+const startApp = async (port) => {
+  const address = `http://localhost:${port}`;
+  const args = ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', port];
+  // Expo chats, and would bury the codes that the sandbox shows: it is heard only when something went wrong.
+  const said = start('app', args, {
+    env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    stdio: 'pipe',
+  });
+  // It compiles the app when first asked for it: better now than before the eyes of whoever opens it.
+  const page = await (await answer(address)).text();
+  const compiled = await answer(address + /<script src="([^"]+)"/.exec(page)?.[1]);
+  if (!compiled.ok) {
+    console.error(said());
+  }
+  await compiled.text();
+  return address;
+};
+
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.on(signal, () => process.exit());
+}
+
+installPackages();
+
+const port = env.PORT ?? '8081';
+await mustBeFree(port, 'PORT');
+
+if (env.EXPO_PUBLIC_HOST) {
+  console.log(`Starting the app for the servers at ${env.EXPO_PUBLIC_HOST} …`);
+  console.log(`Orvisto: ${await startApp(port)}`);
+} else {
+  const sandboxPort = env.SANDBOX_PORT ?? '8091';
+  await mustBeFree(sandboxPort, 'SANDBOX_PORT');
+  const sandbox = `http://127.0.0.1:${sandboxPort}`;
+  for (const [name, value] of Object.entries(
+    parseEnv(readFileSync('sandbox/profile.env', 'utf8')),
+  )) {
+    // Nothing or a path means the place that the app came from. Here the sandbox is another one.
+    env[name] ||= value === '' || value.startsWith('/') ? sandbox + value : value;
+  }
+  console.log('Starting the app and the sandbox, its stand-in for the real servers …');
+  const address = await startApp(port);
+  // Its first words are where to go and who to be, so it starts last.
+  start('sandbox', ['--import', 'tsx', 'sandbox/main.ts'], {
+    env: { ...env, PORT: sandboxPort, APP_ADDRESS: address },
+    stdio: 'inherit',
+  });
+}
