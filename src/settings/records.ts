@@ -49,6 +49,7 @@ export type BenMemberRecord = {
   isChecked?: boolean;
 };
 
+/** @later */
 export type BenFamilyRecord = {
   familyId?: Maybe<Identifier>;
   sourceType?: Maybe<string>;
@@ -58,7 +59,10 @@ export type BenFamilyRecord = {
   totalFamilies?: Maybe<Identifier>;
 };
 
-/** Both fields null: no file. The content is a data address or, from a server, a reference to download it by. */
+/**
+ * Both fields null: no file. The content is a data address or, from a server, a reference to download it by.
+ * @later
+ */
 export type FileAttachment = {
   attachmentname?: Maybe<string>;
   attachmentcontent?: Maybe<string>;
@@ -78,7 +82,10 @@ export type ActivityLogEntry = {
   remarks?: Maybe<string>;
 };
 
-/** A district, sub-district, town, village or ward. */
+/**
+ * A district, sub-district, town, village or ward.
+ * @later
+ */
 export type LgdEntry = {
   lgdname?: Maybe<string>;
   lgdcode?: Maybe<Identifier>;
