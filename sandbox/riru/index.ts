@@ -1,5 +1,7 @@
 import type { BackEnd } from '../operations';
 import { aadhaar } from './aadhaar';
+import { hospitalCases } from './cases';
+import { mobile } from './mobile';
 import { notifications } from './notifications';
 
 /** The transaction system: hospitals and payers. */
@@ -9,6 +11,8 @@ export const riru: BackEnd = {
   refusalStatus: 200,
   files: {
     aadhaar,
+    hospitalCases,
+    mobile,
     notifications,
   },
 };

@@ -8,11 +8,11 @@ import { Button } from '../components/Button';
 import { PrimaryModal } from '../components/PrimaryModal';
 import { askedRoute } from '../platform/askedRoute';
 import { appVersion, packageId } from '../platform/device';
-import { openLink } from '../platform/links';
 import { actions, resetAllData } from '../Store/state';
 import { store, useAppState } from '../Store/store';
 import { useStrings } from '../Store/useStrings';
 import { showAlert } from '../services/alerts';
+import { openExternal } from '../services/openExternal';
 import { deployment } from '../settings/deployment';
 import { inLanguage } from '../settings/inLanguage';
 import { colors, radius, space } from '../settings/theme';
@@ -22,11 +22,7 @@ import { type Outcome, startUp } from './startUp';
 const wait = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-async function openStore(): Promise<void> {
-  if (!(await openLink(`${deployment.storePage}?id=${packageId}&hl=en_US`))) {
-    await showAlert('Invalid URL', '', ['Ok']);
-  }
-}
+const storePage = `${deployment.storePage}?id=${packageId}&hl=en_US`;
 
 /** The first screen of every start, and where the app returns when a session has ended. */
 export function SplashScreen({ navigation }: ScreenProps<'SplashScreen'>): ReactElement {
@@ -72,7 +68,7 @@ export function SplashScreen({ navigation }: ScreenProps<'SplashScreen'>): React
               There is a new version of the App available on the Play/App Store, please update it
               and restart the App
             </AppText>
-            <Button onPress={() => void openStore()} title={strings.update} />
+            <Button onPress={() => void openExternal(storePage)} title={strings.update} />
           </View>
         }
         hideCloseButton

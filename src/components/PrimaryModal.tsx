@@ -8,6 +8,9 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppState } from '../Store/store';
+import { inLanguage } from '../settings/inLanguage';
 import { colors, radius, space, touch } from '../settings/theme';
 import { AppText, OnGround } from './AppText';
 
@@ -35,6 +38,8 @@ export function PrimaryModal({
   additionalCloseAction,
 }: Props): ReactElement {
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const language = useAppState('localLang');
   return (
     <Modal
       animationType="slide"
@@ -50,7 +55,7 @@ export function PrimaryModal({
               <View style={styles.noHandle} />
             ) : (
               <Pressable
-                accessibilityLabel="Close"
+                accessibilityLabel={inLanguage(language, ['Close', 'बंद करें', 'बंद करा'])}
                 accessibilityRole="button"
                 hitSlop={{ bottom: space.small, top: space.large }}
                 onPress={() => {
@@ -74,7 +79,7 @@ export function PrimaryModal({
               </AppText>
             )}
             <ScrollView
-              contentContainerStyle={styles.content}
+              contentContainerStyle={[styles.content, { paddingBottom: space.wide + bottom }]}
               keyboardShouldPersistTaps="handled"
               style={styles.scroll}
             >
@@ -93,6 +98,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
+    // The keyboard may leave less room than the sheet would take.
+    flexShrink: 1,
     minHeight: 200,
   },
   handleArea: { alignItems: 'center', height: touch / 2, justifyContent: 'center' },
@@ -100,5 +107,5 @@ const styles = StyleSheet.create({
   noHandle: { height: space.wide },
   title: { paddingBottom: space.medium, paddingHorizontal: space.wide },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { paddingBottom: space.wide, paddingHorizontal: space.wide },
+  content: { paddingHorizontal: space.wide },
 });

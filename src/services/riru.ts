@@ -2,8 +2,10 @@ import { constants } from '../settings/constants';
 import type { AadhaarInitReply, AadhaarValidateReply } from './aadhaarReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, role, user } from './headers';
 import { makeClient, schemas } from './http';
+import type { MobileCheckReply } from './mobileReplies';
 
 const aadhaar = schemas(() => import('./aadhaarReplies'));
+const mobile = schemas(() => import('./mobileReplies'));
 
 const { post, get, send } = makeClient({
   base: () => constants.base_url_provider,
@@ -264,9 +266,10 @@ export const riru = {
   storeLoginLogoutDetailsProvider: post<Any>(
     '/kwyx/authService/kwyx/auth/audit/storeLoginLogoutDetails',
   ),
-  mobileCheckRiru: post<Fields<'transactionid' | 'mobileNumber' | 'forgotPasswordflag'>>(
-    '/kwyx/drux/drux/mobile/checkvexo',
-  ),
+  mobileCheckRiru: post<
+    Fields<'transactionid' | 'mobileNumber' | 'forgotPasswordflag'>,
+    MobileCheckReply
+  >('/kwyx/drux/drux/mobile/checkvexo', mobile('mobileCheckReply')),
   verifyNewMobile: post<Fields<'mobileotp' | 'transactionid'>>(
     '/kwyx/drux/drux/mobile/verifyNewMobileNumbervexo',
   ),

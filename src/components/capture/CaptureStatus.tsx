@@ -1,8 +1,7 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import images, { type ImageName } from '../../Assets/Images';
-import { openLink } from '../../platform/links';
-import { showAlert } from '../../services/alerts';
+import { openExternal } from '../../services/openExternal';
 import { deployment } from '../../settings/deployment';
 import { colors, radius, space, wordColor } from '../../settings/theme';
 import { AppText, OnGround } from '../AppText';
@@ -30,12 +29,6 @@ const pictures: Readonly<Record<CaptureKind, Readonly<Record<CaptureStep, ImageN
     failed: 'Facescan_error',
   },
 };
-
-async function openStore(): Promise<void> {
-  if (!(await openLink(deployment.faceAppPage))) {
-    await showAlert('Invalid URL', '');
-  }
-}
 
 /** How far a biometric capture is; nothing while there is none. */
 export function CaptureStatus({ capture }: { capture: Capture | undefined }): ReactElement | null {
@@ -67,7 +60,7 @@ export function CaptureStatus({ capture }: { capture: Capture | undefined }): Re
           <Button
             icon="file-download"
             kind="plain"
-            onPress={() => void openStore()}
+            onPress={() => void openExternal(deployment.faceAppPage)}
             title="Click to Download FaceAuth RD Service App"
           />
         )}

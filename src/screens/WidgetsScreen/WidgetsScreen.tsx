@@ -6,6 +6,7 @@ import { actions } from '../../Store/state';
 import { store, useAppState } from '../../Store/store';
 import { colors, space } from '../../settings/theme';
 import { DisplaySection } from './display';
+import { FilesSection } from './files';
 
 const languages = [
   ['ENG', 'English'],
@@ -32,6 +33,9 @@ export function WidgetsScreen(): ReactElement {
       <ScrollView>
         <Section title="Display">
           <DisplaySection />
+        </Section>
+        <Section title="Files and pop-ups">
+          <FilesSection />
         </Section>
       </ScrollView>
     </View>

@@ -1,0 +1,29 @@
+import { forgetCodes, isCode, newId, sendCode } from '../codes';
+import { type Operations, refuse, reject, session } from '../operations';
+
+const purpose = "patient's mobile number";
+
+/** Hospitals prove the number of a patient's attendant. */
+export const mobile: Operations = {
+  'POST /kwyx/drux/drux/mobile/checkvexo': session(({ world, text, person, transaction }) => {
+    if (text('transactionid') !== transaction) {
+      reject('transactionid must be that of the login');
+    }
+    const number = text('mobileNumber');
+    if (number === person.mobile) {
+      refuse("Operator's mobile number can't be used while registering patient");
+    }
+    const transactionid = newId();
+    sendCode(world, transactionid, purpose, { name: 'the attendant', mobile: number });
+    return { message: `OTP sent to mobile number XXXXXX${number.slice(-4)}`, transactionid };
+  }),
+
+  'POST /kwyx/drux/drux/mobile/verifyNewMobileNumbervexo': session(({ world, text }) => {
+    const transaction = text('transactionid');
+    if (!isCode(world, transaction, purpose, text('mobileotp'))) {
+      refuse('The OTP is wrong');
+    }
+    forgetCodes(world, transaction, purpose);
+    return { message: 'success' };
+  }),
+};

@@ -1,0 +1,83 @@
+import { type ReactElement, useMemo, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import MediaFile from '../dom/MediaFile';
+import PdfPages from '../dom/PdfPages';
+import type { FileState } from '../dom/page';
+import { useAppState } from '../Store/store';
+import { typeOf } from '../services/attachments';
+import { inLanguage } from '../settings/inLanguage';
+import { colors, iconSize, space, themeColors } from '../settings/theme';
+import { AppText } from './AppText';
+import { Icon } from './Icon';
+
+export interface ShownFile {
+  /** The whole file as a data address. */
+  fileUri: string;
+  isImage?: boolean;
+  /** Counts before `isImage`. */
+  isAudioVideo?: boolean;
+  /** The MIME type of a clip. */
+  fileType?: string;
+}
+
+/** The web view that lets two fingers enlarge the page. */
+const dom = { style: { flex: 1 }, useExpoDOMWebView: false };
+
+/** Fills its place with a file that the app holds: a picture, a clip, or else a PDF. */
+export function FileView({
+  fileUri,
+  isImage = false,
+  isAudioVideo = false,
+  fileType = typeOf(fileUri),
+}: ShownFile): ReactElement {
+  const language = useAppState('localLang');
+  const [state, setState] = useState<FileState | 'waiting'>('waiting');
+  // Each drawing of the page hands it the whole file anew.
+  const page = useMemo(() => {
+    const file = {
+      address: fileUri,
+      dom,
+      tell: (told: FileState) => Promise.resolve(setState(told)),
+    };
+    return isAudioVideo || isImage ? (
+      <MediaFile {...file} clipType={isAudioVideo ? fileType : undefined} />
+    ) : (
+      <PdfPages {...file} />
+    );
+  }, [fileUri, isImage, isAudioVideo, fileType]);
+  if (state === 'unreadable') {
+    return (
+      <View accessibilityRole="alert" style={styles.nothing}>
+        <Icon color={themeColors.color2} name="broken-image" size={iconSize.large} />
+        <AppText align="center">
+          {inLanguage(language, [
+            'This file cannot be shown. It may be damaged, locked or of a kind that the app does not open.',
+            'यह फाइल नहीं दिखाई जा सकती। हो सकता है कि वह खराब हो, लॉक हो या ऐप में न खुलने वाली हो।',
+            'ही फाइल दाखवता येत नाही. ती खराब, लॉक केलेली किंवा अ‍ॅपमध्ये न उघडणारी असू शकते.',
+          ])}
+        </AppText>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.fill}>
+      {page}
+      {state === 'waiting' && (
+        <ActivityIndicator color={themeColors.color2} size="large" style={styles.wait} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { backgroundColor: colors.ground, flex: 1 },
+  wait: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  nothing: {
+    alignItems: 'center',
+    backgroundColor: colors.ground,
+    flex: 1,
+    gap: space.medium,
+    justifyContent: 'center',
+    padding: space.wide,
+  },
+});

@@ -1,0 +1,63 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { readBase64 } from './files';
+
+export interface PickedPhoto {
+  uri: string;
+  /** As MIME type. */
+  type: string;
+  fileName: string;
+  /** In bytes. */
+  fileSize: number;
+  /** Empty for a photo that is larger than any screen takes. */
+  base64: string;
+}
+
+/** What the gallery answers: a photo, a cancel or a failure. */
+export interface GalleryAnswer {
+  assets?: [PickedPhoto];
+  didCancel?: true;
+  errorCode?: string;
+  errorMessage?: string;
+}
+
+export interface PickedDocument {
+  uri: string;
+  name: string;
+  type: string;
+  /** Some document stores can't tell. */
+  size: number | null;
+}
+
+/** Reading a large photo whole would cost a cheap phone the memory that the app runs in. */
+const LARGEST_READ = 5 * 1024 * 1024;
+
+export async function pickPhoto(): Promise<GalleryAnswer> {
+  try {
+    const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
+    const photo = assets?.[0];
+    if (photo === undefined) {
+      return { didCancel: true };
+    }
+    const { uri, mimeType: type = '', fileName, fileSize = 0 } = photo;
+    const base64 = fileSize > LARGEST_READ ? '' : await readBase64(uri);
+    return { assets: [{ uri, type, fileName: fileName || 'photo', fileSize, base64 }] };
+  } catch (error) {
+    const { code, message } = error as { code?: string; message: string };
+    return { errorCode: code ?? message, errorMessage: message };
+  }
+}
+
+/** Nothing after a cancel. */
+export async function pickDocument(types: string[]): Promise<PickedDocument | undefined> {
+  const { assets } = await getDocumentAsync({ type: types, base64: false });
+  const document = assets?.[0];
+  return (
+    document && {
+      uri: document.uri,
+      name: document.name,
+      type: document.mimeType ?? '',
+      size: document.size ?? null,
+    }
+  );
+}

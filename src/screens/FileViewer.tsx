@@ -1,0 +1,18 @@
+import type { ReactElement } from 'react';
+import { Modal } from 'react-native';
+import type { ScreenProps } from '../app/routes';
+import { FileView } from '../components/FileView';
+import { HeaderBarSmall } from '../components/HeaderBand';
+
+/**
+ * Shows a file over the screen that opened it. The screen may have done so from an open sheet, which lies above all
+ * routes: only another modal layer lies above the sheet.
+ */
+export function FileViewer({ navigation, route }: ScreenProps<'FileViewer'>): ReactElement {
+  return (
+    <Modal onRequestClose={() => navigation.goBack()} statusBarTranslucent>
+      <HeaderBarSmall navigation={navigation} title="File Viewer" />
+      <FileView {...route.params} />
+    </Modal>
+  );
+}

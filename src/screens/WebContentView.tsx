@@ -1,0 +1,55 @@
+import india from '@svg-maps/india';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../app/routes';
+import { HeaderBarSmall } from '../components/HeaderBand';
+import { HtmlView } from '../platform/HtmlView';
+import { colors, font, themeColors } from '../settings/theme';
+
+/** Examples, each with the place of its tooltip on the map. */
+const states = [
+  { id: 'rj', color: '#7A4A00', users: '1,80,000', x: 140, y: 240 },
+  { id: 'up', color: '#7A2E5D', users: '3,20,000', x: 275, y: 250 },
+  { id: 'mh', color: '#006272', users: '2,40,000', x: 175, y: 410 },
+  { id: 'ka', color: '#3F4A8A', users: '1,50,000', x: 160, y: 500 },
+];
+
+const land = india.locations.map(({ id, name, path }) => {
+  const state = states.find((each) => each.id === id);
+  const focus = state ? `class="${id}" style="fill:${state.color}" tabindex="0"` : '';
+  return `<path ${focus} aria-label="${name}" d="${path}"/>`;
+});
+
+const tooltips = states.map(({ id, users, x, y }) => {
+  const name = india.locations.find((each) => each.id === id)?.name;
+  return `<text class="${id}" x="${x}" y="${y}">${name}<tspan x="${x}" dy="24">${users} monthly users</tspan></text>`;
+});
+
+const shown = states.map(({ id }) => `path.${id}:is(:hover, :focus) ~ text.${id}`);
+
+/** Without scripts: a state shows its tooltip while it is touched or in focus. */
+const page = `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+<style>
+  body { background: ${colors.ground}; color: ${colors.quietText}; display: flex; flex-direction: column;
+    font: ${font.small.fontSize}px/1.5 system-ui, sans-serif; height: 100vh; margin: 0; overflow: hidden; text-align: center }
+  svg { flex: 1; min-height: 0 }
+  path { fill: ${themeColors.color3}; outline: 0; stroke: ${colors.surface} }
+  text { display: none; font-size: 20px; font-weight: bold; paint-order: stroke; pointer-events: none;
+    stroke: ${colors.surface}; stroke-width: 6px; text-anchor: middle }
+  ${shown.join(', ')} { display: block }
+</style>
+<svg viewBox="${india.viewBox}">${land.join('')}${tooltips.join('')}</svg>
+<p>Map: mapsvg.com, CC BY 4.0</p>`;
+
+/** A sample of a page with a chart. */
+export function WebContentView({ navigation }: ScreenProps<'WebContentView'>): ReactElement {
+  return (
+    <View style={styles.fill}>
+      <HeaderBarSmall navigation={navigation} title="Web Content View" />
+      <HtmlView html={page} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
