@@ -4,6 +4,7 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { basename, join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { parseEnv } from 'node:util';
 import { installPackages } from './packages.mjs';
 
@@ -14,7 +15,10 @@ const installBrowser = () => {
   }
   if (process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0) {
     console.log('Installing Chromium for the browser tests …');
-    const quietly = { stdio: ['ignore', 'ignore', 'inherit'] };
+    const quietly = {
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      stdio: ['ignore', 'ignore', 'inherit'],
+    };
     spawnSync('apt-get', ['update', '-qq'], quietly);
     spawnSync('apt-get', ['install', '-qqy', 'chromium'], quietly);
   }
@@ -31,6 +35,7 @@ installBrowser();
 
 const scratch = mkdtempSync(join(tmpdir(), 'orvisto-test-'));
 process.on('exit', () => rmSync(scratch, { recursive: true, force: true }));
+process.on('SIGINT', () => process.exit(130));
 
 const env = {
   ...process.env,
@@ -97,12 +102,10 @@ const gradleProject = async () => {
   const left = /^(node_modules|android|dist.*|test-results|\.git|\.expo)$/;
   cpSync('.', copy, { recursive: true, filter: (path) => !left.test(basename(path)) });
   symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
-  const { pathname } = new URL(
-    '..',
-    import.meta.resolve('expo-template-bare-minimum/package.json'),
-  );
+  const source = import.meta.resolve('expo-template-bare-minimum/package.json');
+  const packages = fileURLToPath(new URL('..', source));
   const template = join(scratch, 'template.tgz');
-  const packed = await run(`tar -czf "${template}" -C "${pathname}" expo-template-bare-minimum`);
+  const packed = await run(`tar -czf "${template}" -C "${packages}" expo-template-bare-minimum`);
   return packed.ok
     ? run(`expo prebuild --platform android --no-install --template "${template}"`, { cwd: copy })
     : packed;
