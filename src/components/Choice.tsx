@@ -11,6 +11,8 @@ interface Props {
   disabled: boolean;
   /** The ring or box before the words. */
   children: ReactNode;
+  /** They are only spoken, where what stands around shows them. */
+  hideWords?: boolean;
   style?: ViewStyle;
 }
 
@@ -22,6 +24,7 @@ export function Choice({
   onPress,
   disabled,
   children,
+  hideWords = false,
   style,
 }: Props): ReactElement {
   // Browsers press only buttons by the space bar; phones press everything.
@@ -44,7 +47,7 @@ export function Choice({
       style={[styles.choice, style]}
     >
       {children}
-      <AppText style={styles.words}>{words}</AppText>
+      {!hideWords && <AppText style={styles.words}>{words}</AppText>}
     </Pressable>
   );
 }

@@ -70,19 +70,20 @@ function Picker<Entry>(props: Props<Entry>): ReactElement {
 
 interface ChoicesProps<Entry> {
   entries: readonly Entry[];
-  labelKey: string | undefined;
+  labelKey?: string | undefined;
   /** The label of the chosen row. */
   marked: string;
-  withSearch: boolean;
+  withSearch?: boolean;
   onPick: (entry: Entry, index: number) => void;
   onClose: () => void;
 }
 
-function Choices<Entry>({
+/** The list itself, closed by a choice, by the back key and by a tap beside it. */
+export function Choices<Entry>({
   entries,
   labelKey,
   marked,
-  withSearch,
+  withSearch = false,
   onPick,
   onClose,
 }: ChoicesProps<Entry>): ReactElement {

@@ -36,9 +36,9 @@ function Band({ children }: { children: ReactNode }): ReactElement {
 }
 
 interface Props {
-  title?: string;
+  title?: string | undefined;
   /** Makes the title's whole row lead back. */
-  onBack?: () => void;
+  onBack?: (() => void) | undefined;
 }
 
 export function HeaderBand({ title, onBack }: Props): ReactElement {

@@ -11,7 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppState } from '../Store/store';
 import { inLanguage } from '../settings/inLanguage';
-import { colors, radius, space, touch } from '../settings/theme';
+import { border, colors, radius, space, touch } from '../settings/theme';
 import { AppText, OnGround } from './AppText';
 
 interface Props {
@@ -19,6 +19,8 @@ interface Props {
   /** Called with false when the handle is tapped. */
   setOpen?: (open: boolean) => void;
   childView: ReactNode;
+  /** Stays in sight below the content, however long that is. */
+  footer?: ReactNode | undefined;
   title?: string | undefined;
   /** Then only the content's own controls close the sheet. */
   hideCloseButton?: boolean;
@@ -33,6 +35,7 @@ export function PrimaryModal({
   open,
   setOpen,
   childView,
+  footer,
   title,
   hideCloseButton = false,
   additionalCloseAction,
@@ -50,7 +53,10 @@ export function PrimaryModal({
     >
       <OnGround ground="light">
         <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
-          <View accessibilityViewIsModal style={[styles.sheet, { maxHeight: height * 0.75 }]}>
+          <View
+            accessibilityViewIsModal
+            style={[styles.sheet, { maxHeight: height * 0.75, paddingBottom: bottom }]}
+          >
             {hideCloseButton ? (
               <View style={styles.noHandle} />
             ) : (
@@ -79,12 +85,13 @@ export function PrimaryModal({
               </AppText>
             )}
             <ScrollView
-              contentContainerStyle={[styles.content, { paddingBottom: space.wide + bottom }]}
+              contentContainerStyle={styles.content}
               keyboardShouldPersistTaps="handled"
               style={styles.scroll}
             >
               {childView}
             </ScrollView>
+            {footer && <View style={styles.footer}>{footer}</View>}
           </View>
         </KeyboardAvoidingView>
       </OnGround>
@@ -107,5 +114,13 @@ const styles = StyleSheet.create({
   noHandle: { height: space.wide },
   title: { paddingBottom: space.medium, paddingHorizontal: space.wide },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { paddingHorizontal: space.wide },
+  content: { paddingBottom: space.wide, paddingHorizontal: space.wide },
+  footer: {
+    borderTopColor: colors.line,
+    borderTopWidth: border.hair,
+    gap: space.medium,
+    paddingBottom: space.wide,
+    paddingHorizontal: space.wide,
+    paddingTop: space.medium,
+  },
 });

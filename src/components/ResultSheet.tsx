@@ -1,0 +1,60 @@
+import type { ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import images from '../Assets/Images';
+import { useStrings } from '../Store/useStrings';
+import { space } from '../settings/theme';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { PrimaryModal } from './PrimaryModal';
+
+const pictures = {
+  success: images.Sucess,
+  pending: images.proccessing_new,
+  failure: images.Rejected_new,
+} as const;
+
+interface Props {
+  open: boolean;
+  /** `pending`: sent, and now somebody has to approve it. */
+  outcome?: keyof typeof pictures | undefined;
+  message: string;
+  /** "Okay" where the screen says nothing else. */
+  button?: string | undefined;
+  onClose: () => void;
+}
+
+/** What has become of a request. Only its button leads on. */
+export function ResultSheet({
+  open,
+  outcome = 'success',
+  message,
+  button,
+  onClose,
+}: Props): ReactElement {
+  const { okay } = useStrings();
+  return (
+    <PrimaryModal
+      childView={
+        <View style={styles.result}>
+          <Image
+            accessible={false}
+            resizeMode="contain"
+            source={pictures[outcome]}
+            style={styles.picture}
+          />
+          <AppText accessibilityLiveRegion="polite" align="center" strong>
+            {message}
+          </AppText>
+        </View>
+      }
+      footer={<Button onPress={onClose} title={button ?? okay} />}
+      hideCloseButton
+      open={open}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  result: { alignItems: 'center', gap: space.large },
+  picture: { height: 184, width: 184 },
+});

@@ -1,0 +1,83 @@
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useStrings } from '../Store/useStrings';
+import type { StringKey } from '../settings/AppString';
+import { border, colors, radius, space, themeColors, touch } from '../settings/theme';
+import { AppText } from './AppText';
+import { CenteredRow } from './CenteredRow';
+
+/** Screens know their tabs by the English names. */
+const labels: Readonly<Record<string, StringKey>> = {
+  Search: 'search',
+  'e-KYC': 'ekyc',
+  'Redo e-KYC': 'redoEkyc',
+  'Link Aadhaar': 'linkAadhaar',
+  'Add Family Member': 'addFamilyMember',
+  'Download Card': 'downloadCard',
+  'Card Delivery': 'cardDelivery',
+};
+
+interface Props {
+  tabList: readonly string[];
+  currentTabIndex: number;
+  setCurrentTab: (tab: string) => void;
+  setCurrentTabIndex: (index: number) => void;
+  enableScroll?: boolean | undefined;
+  disableUserInteraction?: boolean | undefined;
+}
+
+export function TopTabbedView({
+  tabList,
+  currentTabIndex,
+  setCurrentTab,
+  setCurrentTabIndex,
+  enableScroll = false,
+  disableUserInteraction = false,
+}: Props): ReactElement {
+  const strings = useStrings();
+  return (
+    <View accessibilityRole="tablist" style={styles.strip}>
+      <CenteredRow current={currentTabIndex} enableScroll={enableScroll} style={styles.tabs}>
+        {tabList.map((tab, index) => {
+          const current = index === currentTabIndex;
+          const label = labels[tab];
+          return (
+            <Pressable
+              accessibilityRole="tab"
+              aria-selected={current}
+              disabled={disableUserInteraction}
+              key={tab}
+              onPress={() => {
+                setCurrentTab(tab);
+                setCurrentTabIndex(index);
+              }}
+              style={[styles.tab, current && styles.current]}
+            >
+              <AppText color={current ? themeColors.color2 : colors.quietText} kind="label" strong>
+                {label ? strings[label] : tab}
+              </AppText>
+            </Pressable>
+          );
+        })}
+      </CenteredRow>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    backgroundColor: colors.surface,
+    borderBottomColor: colors.line,
+    borderBottomWidth: border.hair,
+  },
+  tabs: { gap: space.hair, paddingHorizontal: space.small, paddingVertical: space.hair },
+  tab: {
+    borderColor: colors.surface,
+    borderRadius: radius.field,
+    borderWidth: border.strong,
+    justifyContent: 'center',
+    minHeight: touch,
+    paddingHorizontal: 14,
+  },
+  current: { borderColor: themeColors.color2 },
+});

@@ -1,0 +1,34 @@
+export interface Progress {
+  totalTabs: number;
+  /** Counted from 0. */
+  currentTab: number;
+  /** The steps that were left before. */
+  coverTabs?: readonly number[] | undefined;
+  isAllCovered?: boolean | undefined;
+}
+
+export interface StepMark {
+  dot: 'now' | 'done' | 'ahead';
+  /** The bar to the next step. */
+  bar: 'full' | 'half' | 'empty';
+}
+
+/** What stands for each step, in order. A single step needs no marks. */
+export function stepMarks({
+  totalTabs,
+  currentTab,
+  coverTabs = [],
+  isAllCovered = false,
+}: Progress): StepMark[] {
+  if (!(totalTabs > 1)) {
+    return [];
+  }
+  return Array.from({ length: totalTabs }, (_, step) => {
+    const done = isAllCovered || coverTabs.includes(step);
+    const leadsHere = step === currentTab - 1;
+    if (step === currentTab) {
+      return { dot: 'now', bar: done ? 'full' : 'half' };
+    }
+    return { dot: done ? 'done' : 'ahead', bar: done || leadsHere ? 'full' : 'empty' };
+  });
+}
