@@ -1,12 +1,15 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/routes';
 import { AppText } from '../../components/AppText';
 import { Button } from '../../components/Button';
 import { actions } from '../../Store/state';
 import { store, useAppState } from '../../Store/store';
 import { colors, space } from '../../settings/theme';
 import { DisplaySection } from './display';
+import { FieldsSection } from './fields';
 import { FilesSection } from './files';
+import { LongForm } from './LongForm';
 
 const languages = [
   ['ENG', 'English'],
@@ -15,8 +18,11 @@ const languages = [
 ] as const;
 
 /** All widgets side by side, to be looked at and tried. Only the sandbox's build has this page. */
-export function WidgetsScreen(): ReactElement {
+export function WidgetsScreen({ route }: ScreenProps<'WidgetsScreen'>): ReactElement {
   const language = useAppState('localLang');
+  if (route.params?.form) {
+    return <LongForm fields={route.params.form} />;
+  }
   return (
     <View style={styles.page}>
       <View style={styles.languages}>
@@ -34,6 +40,9 @@ export function WidgetsScreen(): ReactElement {
         <Section title="Display">
           <DisplaySection />
         </Section>
+        <Section title="Fields">
+          <FieldsSection />
+        </Section>
         <Section title="Files and pop-ups">
           <FilesSection />
         </Section>
@@ -45,7 +54,7 @@ export function WidgetsScreen(): ReactElement {
 function Section({ title, children }: { title: string; children: ReactElement }): ReactElement {
   return (
     <View style={styles.section}>
-      <AppText accessibilityRole="header" kind="title" strong tone="accent">
+      <AppText accessibilityRole="header" kind="title" strong style={styles.title} tone="accent">
         {title}
       </AppText>
       {children}
@@ -57,5 +66,6 @@ const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground, flex: 1 },
   languages: { flexDirection: 'row', gap: space.small, padding: space.small },
   language: { flex: 1, paddingHorizontal: space.hair },
+  title: { paddingHorizontal: space.medium },
   section: { gap: space.large, paddingBottom: space.huge },
 });
