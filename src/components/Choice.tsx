@@ -1,7 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { space, touch } from '../settings/theme';
 import { AppText } from './AppText';
+import { Toggle } from './Toggle';
 
 interface Props {
   role: 'radio' | 'checkbox';
@@ -11,44 +12,16 @@ interface Props {
   disabled: boolean;
   /** The ring or box before the words. */
   children: ReactNode;
-  /** They are only spoken, where what stands around shows them. */
-  hideWords?: boolean;
   style?: ViewStyle;
 }
 
 /** A mark with words beside it, pressed as one. */
-export function Choice({
-  role,
-  checked,
-  words,
-  onPress,
-  disabled,
-  children,
-  hideWords = false,
-  style,
-}: Props): ReactElement {
-  // Browsers press only buttons by the space bar; phones press everything.
-  const spaceBar = {
-    onKeyDown: (event: KeyboardEvent) => {
-      if (event.key === ' ' && !disabled) {
-        event.preventDefault();
-        onPress();
-      }
-    },
-  };
+export function Choice({ words, children, style, ...rest }: Props): ReactElement {
   return (
-    <Pressable
-      {...spaceBar}
-      accessibilityLabel={words}
-      aria-checked={checked}
-      disabled={disabled}
-      onPress={onPress}
-      role={role}
-      style={[styles.choice, style]}
-    >
+    <Toggle {...rest} label={words} style={[styles.choice, style]}>
       {children}
-      {!hideWords && <AppText style={styles.words}>{words}</AppText>}
-    </Pressable>
+      <AppText style={styles.words}>{words}</AppText>
+    </Toggle>
   );
 }
 

@@ -19,11 +19,11 @@ import {
 import { AppText } from './AppText';
 import { CenteredRow } from './CenteredRow';
 import { CustomCheckBox } from './CheckBoxComponent';
-import { Choice } from './Choice';
 import { Icon } from './Icon';
 import { MemberBadge } from './MemberBadge';
 import { isDelivered, selectionFor, statusIn, tickRefusal, withTick } from './memberStrip';
 import { PageDots } from './PageDots';
+import { Toggle } from './Toggle';
 
 interface Props {
   tabList: readonly BenMemberRecord[];
@@ -88,17 +88,15 @@ export function FamilyTabbedView({
                   onPress={() => pick(index)}
                 />
                 {selection && !isDelivered(action, member) && (
-                  <Choice
+                  <Toggle
                     checked={Boolean(member.isChecked)}
-                    disabled={false}
-                    hideWords
+                    label={capitalizeString(member.name) || 'NA'}
                     onPress={() => tick(member, index)}
                     role="checkbox"
                     style={styles.tick}
-                    words={capitalizeString(member.name) || 'NA'}
                   >
                     <CustomCheckBox isChecked={Boolean(member.isChecked)} />
-                  </Choice>
+                  </Toggle>
                 )}
               </View>
             ))}
@@ -201,11 +199,13 @@ const styles = StyleSheet.create({
     paddingTop: 10,
   },
   tick: {
+    alignItems: 'center',
+    height: touch,
     justifyContent: 'center',
     left: 0,
-    minWidth: touch,
     position: 'absolute',
     top: 0,
+    width: touch,
   },
   note: {
     alignItems: 'center',

@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AdvanceSearch } from '../../components/AdvanceSearch';
 import { AppText, OnGround } from '../../components/AppText';
 import { Button } from '../../components/Button';
 import { CaptchaField } from '../../components/CaptchaField';
@@ -11,6 +13,7 @@ import {
   CustomTextInputWithTitle,
   HorizontalTextInputWithTitle,
 } from '../../components/CustomTextInputWithTitle';
+import { CustomDatePicker, DatePickerNew } from '../../components/DateField';
 import {
   Dropdown,
   DropdownDiagnosis,
@@ -19,7 +22,9 @@ import {
   YearDropdown,
 } from '../../components/Dropdown';
 import { FieldAction, PasswordEye, VerifiedMark } from '../../components/fieldActions';
+import { PrimaryModal } from '../../components/PrimaryModal';
 import { HorizontalRadioButton, RadioButton } from '../../components/RadioButton';
+import { ToggleViewWithoutLabel } from '../../components/ToggleViewWithoutLabel';
 import { useStrings } from '../../Store/useStrings';
 import { space, themeColors } from '../../settings/theme';
 
@@ -188,10 +193,59 @@ function Pickers(): ReactElement {
   );
 }
 
+function Dates(): ReactElement {
+  const strings = useStrings();
+  const [admitted, setAdmitted] = useState<string | null>(null);
+  const [born, setBorn] = useState<Date | null>(null);
+  const [filters, setFilters] = useState(false);
+  const [from, setFrom] = useState<string | null>(null);
+  const [to, setTo] = useState<string | null>(null);
+  return (
+    <>
+      <CustomDatePicker
+        DateVal={admitted}
+        label="Admission Date"
+        mandatory
+        maximumDate={dayjs().format('YYYY-MM-DD')}
+        setDateVal={setAdmitted}
+      />
+      <CustomDatePicker
+        DateVal="1984/03/05"
+        disableEditing
+        label="Admission Date"
+        setDateVal={() => undefined}
+      />
+      <DatePickerNew
+        DateVal={born}
+        label={strings.dob}
+        maximumDate={new Date()}
+        setDateVal={setBorn}
+      />
+      <Button kind="outline" onPress={() => setFilters(true)} title="Filter" />
+      <PrimaryModal
+        childView={
+          <AdvanceSearch
+            FromDate={from}
+            open={filters}
+            setFromDate={setFrom}
+            setOpen={setFilters}
+            setToDate={setTo}
+            ToDate={to}
+          />
+        }
+        open={filters}
+        setOpen={setFilters}
+        title="Advanced Search"
+      />
+    </>
+  );
+}
+
 function Choices(): ReactElement {
   const strings = useStrings();
   const [answer, setAnswer] = useState('');
   const [accepted, setAccepted] = useState(false);
+  const [differences, setDifferences] = useState(true);
   return (
     <>
       <RadioButton
@@ -208,6 +262,17 @@ function Choices(): ReactElement {
         setChecked={setAccepted}
       />
       <CheckBoxComponent isChecked label2={strings.declarationNote2} setChecked={() => undefined} />
+      <View style={[styles.line, styles.centred]}>
+        <AppText style={styles.grow}>{strings.difference}</AppText>
+        <ToggleViewWithoutLabel
+          activeStateColor="#5E44E2"
+          inActiveStateColor="#767676"
+          isEnable={differences}
+          label={strings.difference}
+          setIsEnable={setDifferences}
+          slidderColor="#EFEDFC"
+        />
+      </View>
     </>
   );
 }
@@ -273,6 +338,7 @@ export function FieldsSection(): ReactElement {
       <Texts />
       <Amounts />
       <Pickers />
+      <Dates />
       <Choices />
       <Search inRow />
       <OnGround ground="dark">
