@@ -1,6 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { show } from '../../test/show';
+import { AdvanceSearch } from './AdvanceSearch';
 import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
 import { Dropdown } from './Dropdown';
 import { Entry } from './Entry';
@@ -57,4 +59,26 @@ test('a choice after a search hands over the entry itself and its place among th
   expect(setMode.mock.calls).toEqual([[items[2], 1]]);
   expect(setMode.mock.calls[0][0]).toBe(items[2]);
   expect(screen.queryByLabelText('Search here')).toBeNull();
+});
+
+test.each([
+  ['APPLY', ['applied true', 'open false', 'from 2026-03-05 to Invalid Date']],
+  ['CLOSE', ['open false', 'from 2026-03-05 to Invalid Date']],
+  ['CLEAR', ['applied false', 'from null', 'open false']],
+])('%s of a filter', (button, steps) => {
+  const done: string[] = [];
+  show(
+    <AdvanceSearch
+      FromDate="2026/03/05"
+      handleApply={(...range) =>
+        done.push(`from ${range.map((date) => dayjs(date).format('YYYY-MM-DD')).join(' to ')}`)
+      }
+      open
+      setFromDate={(date) => done.push(`from ${date}`)}
+      setIsAdvanceFilterApplied={(applied) => done.push(`applied ${applied}`)}
+      setOpen={(open) => done.push(`open ${open}`)}
+    />,
+  );
+  fireEvent.press(screen.getByLabelText(button));
+  expect(done).toEqual(steps);
 });

@@ -1,0 +1,107 @@
+import { expect, type Page, test } from '@playwright/test';
+
+/** The page of all widgets, with the clock past the logos. */
+const openWidgets = async (page: Page, language: string): Promise<void> => {
+  await page.clock.install({ time: new Date('2026-03-10T10:00:00') });
+  await page.goto('/?route=WidgetsScreen');
+  await expect
+    .poll(async () => {
+      await page.clock.runFor(1000);
+      return page.getByRole('button', { name: language }).isVisible();
+    })
+    .toBe(true);
+  await page.getByRole('button', { name: language }).click();
+};
+
+test('a refused number stays to be mended, and a reset takes it away', async ({ page }) => {
+  await openWidgets(page, 'English');
+  const number = page.getByLabel('Mobile Number').first();
+  const refusal = page.getByText('Please enter a valid Mobile Number').first();
+  await number.fill('9822014821');
+  await expect(page.getByText('10/10')).toBeVisible();
+  await number.press('Backspace');
+  await expect(number).toHaveValue('982201482');
+  await expect(refusal).toBeVisible();
+  await page.getByRole('button', { name: 'Clear All' }).click();
+  await expect(number).toHaveValue('');
+  await expect(refusal).toBeHidden();
+});
+
+for (const [language, district, gender] of [
+  ['English', 'District', 'Gender'],
+  ['हिन्दी', 'जिला', 'लिंग'],
+  ['मराठी', 'जिल्हा', 'लिंग'],
+] as const) {
+  test(`a list is searched and left by keyboard alone, in ${language}`, async ({ page }) => {
+    await openWidgets(page, language);
+    const picker = page.getByRole('button', { name: `${district}, ` }).first();
+    await picker.press('Enter');
+    await page.getByLabel('Search here').fill('(');
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Enter');
+    await expect(picker).toHaveText(/Talodi \(Khurd\)/);
+    const other = page.getByRole('button', { name: `${gender}, ` }).first();
+    await other.press('Space');
+    // Its role comes when it has slid in.
+    const list = page.getByRole('dialog').filter({ hasText: 'Female' });
+    await expect(list).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(list).toBeHidden();
+  });
+}
+
+test('rings, ticks and switches answer to the space bar', async ({ page }) => {
+  await openWidgets(page, 'English');
+  for (const control of [
+    page.getByRole('radio', { name: 'Yes' }),
+    page.getByRole('checkbox', { name: 'Yes, I accept' }).first(),
+  ]) {
+    await control.press('Space');
+    await expect(control).toBeChecked();
+  }
+  const differences = page.getByRole('switch', { name: 'Difference' });
+  await expect(differences).toBeChecked();
+  await differences.press('Space');
+  await expect(differences).not.toBeChecked();
+});
+
+test('a date comes from the calendar or the phone’s dialog, and from within its bounds', async ({
+  page,
+}) => {
+  await openWidgets(page, 'English');
+  const admitted = page.getByRole('button', { name: 'Admission Date, ' }).first();
+  await admitted.tap();
+  await expect(page.getByRole('button', { name: '11 March 2026' })).toBeDisabled();
+  await page.getByRole('button', { name: 'March 2026', exact: true }).tap();
+  await page.getByRole('button', { name: '2024' }).tap();
+  await page.getByRole('button', { name: 'February 2024' }).tap();
+  await page.getByRole('button', { name: '29 February 2024' }).tap();
+  await expect(admitted).toHaveText(/29\/02\/2024/);
+  await page.getByRole('button', { name: 'Clear Admission Date' }).first().tap();
+  await expect(admitted).toHaveText(/DD\/MM\/YYYY/);
+
+  const born = page.getByRole('button', { name: 'Date of Birth, ' });
+  await born.tap();
+  await page.getByLabel('Date', { exact: true }).last().fill('1951-04-30');
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await born.tap();
+  await page.getByRole('button', { name: 'CANCEL', exact: true }).tap();
+  await expect(born).toHaveText(/30\/04\/1951/);
+});
+
+test('a filter refuses a range that ends before it begins', async ({ page }) => {
+  await openWidgets(page, 'English');
+  await page.getByRole('button', { name: 'Filter' }).tap();
+  const from = page.getByRole('button', { name: 'From, ' });
+  const pick = async (field: string, day: string): Promise<void> => {
+    await page.getByRole('button', { name: `${field}, ` }).tap();
+    await page.getByRole('button', { name: `${day} March 2026`, exact: true }).tap();
+  };
+  await pick('To', '5');
+  await pick('From', '6');
+  await expect(page.getByRole('alertdialog')).toContainText('"From" date can not be greater');
+  await page.getByRole('button', { name: 'Ok', exact: true }).tap();
+  await expect(from).toHaveText(/DD\/MM\/YYYY/);
+  await pick('From', '5');
+  await expect(from).toHaveText(/05\/03\/2026/);
+});
