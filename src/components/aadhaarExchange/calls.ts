@@ -9,11 +9,13 @@ import { type AuthMode, type AuthType, isProven } from './rules';
 /** The transaction system has paths of its own, and a text to copy in place of the code on a phone. */
 export type System = 'identification' | 'transaction';
 
-export interface Request {
+export interface AuthRequest {
   system: System;
   /** Under which both sides encipher: mostly the transaction id of the login. */
   passPhrase: string;
   subject: string;
+  /** Undefined for users who do their own e-KYC: the servers know their number. */
+  aadhaar: string | undefined;
   authType: AuthType;
   mode: AuthMode;
 }
@@ -32,9 +34,13 @@ export async function start({
   system,
   passPhrase,
   subject,
+  aadhaar,
   authType,
   mode,
-}: Request): Promise<{ init: AadhaarInitReply; captcha: string | undefined }> {
+}: AuthRequest): Promise<{ init: AadhaarInitReply; captcha: string | undefined }> {
+  if (aadhaar === '') {
+    throw refused('There is no Aadhaar number on record');
+  }
   const request = {
     aadhaarNumber: await aesUtil.encrypt(passPhrase, subject),
     authType,
@@ -49,7 +55,7 @@ export async function start({
 
 /** Sends the evidence; fails unless the answer proves that it is the answer to it. */
 export async function finish(
-  { system, passPhrase, subject, authType, mode }: Request,
+  { system, passPhrase, subject, authType, mode }: AuthRequest,
   init: AadhaarInitReply,
   token: string,
   code: string,

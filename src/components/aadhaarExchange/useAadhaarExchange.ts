@@ -1,7 +1,5 @@
-import { useMutation } from '@tanstack/react-query';
-import { useEffect, useReducer, useRef, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { useAppState } from '../../Store/store';
-import { CallFailure } from '../../services/failures';
 import { useDeciphered } from '../../services/useDeciphered';
 import { validateAadhar } from '../../settings/aadhaar';
 import { inLanguage } from '../../settings/inLanguage';
@@ -9,16 +7,10 @@ import type { Maybe } from '../../settings/records';
 import { type ChosenCodes, keepsDigests } from '../../settings/schemes';
 import { type Capture, useRdCapture } from '../capture/useRdCapture';
 import { useCountdown } from '../useCountdown';
-import { type Check, finish, matchesDigest, type System, start } from './calls';
-import {
-  type Exchange,
-  type ExchangeEvent,
-  fresh,
-  type Identity,
-  reduce,
-  type Step,
-} from './machine';
-import { type AuthMode, type AuthType, modes, type Subject, subjectText, tokenOf } from './rules';
+import { type AuthRequest, type Check, matchesDigest, type System } from './calls';
+import { type Exchange, type ExchangeEvent, fresh, type Identity, reduce } from './machine';
+import { type AuthMode, type AuthType, modes, type Subject, subjectText } from './rules';
+import { useWork, workOf } from './work';
 
 /** Where the Aadhaar number comes from, and how much of it shows. */
 export interface AadhaarSource {
@@ -87,56 +79,32 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
 
   const { entry, aadhaar, digest } = useNumber(options, passPhrase, chosen, state.typed);
   const checks = [digest, check].filter((each) => each !== undefined);
-  const request = subject &&
-    mode && { system, passPhrase, subject: subjectText(subject, aadhaar, chosen), authType, mode };
-  useWork(
-    state.step,
-    {
-      checking: async () => {
-        for (const passes of checks) {
-          if (!(await passes(aadhaar, passPhrase))) {
-            return { type: 'fail', refused: true };
-          }
-        }
-        return { type: 'pass' };
-      },
-      starting: request && (async () => ({ type: 'start', ...(await start(request)) })),
-      validating:
-        request &&
-        init &&
-        (async () => {
-          const reply = await finish(request, init, tokenOf(state), state.code);
-          const { transactionid } = init;
-          const identity = {
-            mode: request.mode,
-            aadhaar,
-            consent: state.consent,
-            transactionid,
-            reply,
-          };
-          return { type: 'accept', identity };
-        }),
-    },
-    (event) => {
-      send(event);
-      if (event.type === 'accept') {
-        options.onAccepted?.(event.identity);
-      }
-    },
-    system === 'transaction' ? 'splash' : 'reset',
-  );
+  const request: AuthRequest | undefined = subject &&
+    mode && {
+      system,
+      passPhrase,
+      subject: subjectText(subject, aadhaar, chosen),
+      aadhaar: 'userId' in subject ? undefined : aadhaar,
+      authType,
+      mode,
+    };
+  useWork(state.step, request ? workOf(request, state, checks) : {}, system, (event) => {
+    send(event);
+    if (event.type === 'accept') {
+      options.onAccepted?.(event.identity);
+    }
+  });
 
   const [secondsLeft, wait] = useCountdown(0);
   useEffect(() => wait(init ? RESEND_AFTER : 0), [init, wait]);
 
-  const next = checks.length > 0 ? 'checking' : 'consent';
   return {
     state,
     send,
     entry,
     aadhaar,
     canVerify: ready && subject !== undefined && aadhaar.length >= 12 && validateAadhar(aadhaar),
-    verify: () => send({ type: 'verify', next }),
+    verify: () => send({ type: 'verify', next: checks.length > 0 ? 'checking' : 'consent' }),
     choose: (chosenMode) =>
       send({ type: 'mode', mode: chosenMode, next: entry === 'none' ? 'consent' : 'open' }),
     offered: system === 'transaction' ? captures : everyMode,
@@ -186,39 +154,6 @@ function useCaptures(
     }
   }, [result, send]);
   return capture;
-}
-
-type Work = Partial<Record<Step, (() => Promise<ExchangeEvent>) | undefined>>;
-
-/** Does once, when a step begins, what the step is there for. If the step is left before, the answer reaches nobody. */
-function useWork(
-  step: Step,
-  work: Work,
-  settle: (event: ExchangeEvent) => void,
-  expired: 'splash' | 'reset',
-): void {
-  const latest = useRef({ work, settle });
-  useEffect(() => {
-    latest.current = { work, settle };
-  });
-  const { mutate, reset } = useMutation({
-    mutationFn: (run: () => Promise<ExchangeEvent>) => run(),
-    meta: { expired },
-  });
-  useEffect(() => {
-    const run = latest.current.work[step];
-    if (run) {
-      mutate(run, {
-        onSuccess: (event) => latest.current.settle(event),
-        onError: (error) =>
-          latest.current.settle({
-            type: 'fail',
-            refused: error instanceof CallFailure && error.kind === 'refused',
-          }),
-      });
-    }
-    return reset;
-  }, [step, mutate, reset]);
 }
 
 const useChosenCodes = (): ChosenCodes => ({
