@@ -69,6 +69,8 @@ export const control = new Hono<Env>()
   /** Where the phone would open its app store. */
   .get('/store', (c) => c.text(`Here a phone opens its app store: ${c.req.query('id') ?? ''}`))
 
+  .get('/videos', (c) => c.text('Here a phone opens the playlist of help videos.'))
+
   .post('/capture', rehearse, (c) => {
     const result = v.safeParse(captureRequest, c.get('received').body);
     return result.success

@@ -12,7 +12,7 @@ const loaders: { [Name in Exclude<RouteName, 'SplashScreen' | 'WidgetsScreen'>]:
   PdfViewer: notBuilt,
   FileShow: notBuilt,
   LandingScreen: notBuilt,
-  LoginView: notBuilt,
+  LoginView: async () => (await import('../screens/access/LoginView/LoginView')).LoginView,
   OperatorEKYCView: notBuilt,
   Status: notBuilt,
   Home: notBuilt,

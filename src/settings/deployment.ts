@@ -29,6 +29,8 @@ export const deployment = {
   /** The app's page in the phone's app store, without its query. */
   storePage: process.env.EXPO_PUBLIC_STORE_PAGE ?? '',
   faceAppPage: process.env.EXPO_PUBLIC_FACE_APP_PAGE ?? '',
+  /** The playlist of videos on how cards are made. */
+  helpVideos: process.env.EXPO_PUBLIC_HELP_VIDEOS ?? '',
   /** The build for the stand-in servers: captures, positions and any route by the address. */
   sandbox: process.env.EXPO_PUBLIC_SANDBOX === '1',
 } as const;

@@ -1,5 +1,5 @@
 import type { Capture } from '../../../components/capture/useRdCapture';
-import type { CallFailure } from '../../../services/failures';
+import { CallFailure } from '../../../services/failures';
 import type { CaptchaReply, CheckReply, InitReply } from '../../../services/loginReplies';
 
 /** As the servers call them: beneficiaries, and everybody who works with the app. */
@@ -24,6 +24,9 @@ export interface Form {
   readonly loginPicture: string;
   readonly loginCaptchaText: string;
 }
+
+/** Stands for a picture that could not be had. */
+export const noCaptcha: CaptchaReply = { captcha: '', transactionid: '' };
 
 export const emptyForm = (userType: UserType): Form => ({
   userType,
@@ -59,7 +62,16 @@ const isComplete = (captchaText: string): boolean => captchaText.length === 6;
 
 /** What the person has to do next; nothing once LOGIN can be pressed. */
 export type Todo =
-  'captcha' | 'id' | 'verify' | 'mode' | 'password' | 'code' | 'capture' | 'loginCaptcha';
+  | 'captcha'
+  | 'mobile'
+  | 'id'
+  | 'verify'
+  | 'mode'
+  | 'password'
+  | 'code'
+  | 'capture'
+  | 'retry'
+  | 'loginCaptcha';
 
 function proofTodo({ mode, password, code }: Form, capture: Capture | undefined): Todo | undefined {
   if (mode === 'Password') {
@@ -69,7 +81,10 @@ function proofTodo({ mode, password, code }: Form, capture: Capture | undefined)
     return code.length === 6 ? undefined : 'code';
   }
   // Also a capture that went wrong may be sent: the servers decide.
-  return capture?.result?.message ? undefined : 'capture';
+  if (capture?.result?.message) {
+    return undefined;
+  }
+  return capture?.step === 'failed' ? 'retry' : 'capture';
 }
 
 export function todo(form: Form, capture: Capture | undefined): Todo | undefined {
@@ -77,7 +92,8 @@ export function todo(form: Form, capture: Capture | undefined): Todo | undefined
     if (!isComplete(form.captchaText)) {
       return 'captcha';
     }
-    return form.id === '' ? 'id' : 'verify';
+    const id = form.userType === 'ben' ? 'mobile' : 'id';
+    return form.id === '' ? id : 'verify';
   }
   if (form.mode === '') {
     return 'mode';
@@ -112,12 +128,13 @@ const consequences: Readonly<
   },
   init: {
     offline: { form: noMode },
-    rejected: { form: { ...noMode, ...unverified } },
+    // The id must be checked again, and its captcha is spent.
+    rejected: { form: { ...noMode, ...unverified }, next: 'new captcha' },
   },
   // An operator's modes outlive a new start that is rejected.
   repeat: {
     offline: { form: noMode },
-    rejected: { form: { ...noMode, isVerified: false } },
+    rejected: { form: { ...noMode, isVerified: false }, next: 'new captcha' },
   },
   password: {
     refused: { form: noProof },
@@ -128,18 +145,21 @@ const consequences: Readonly<
   },
 };
 
-function troubleOf({ kind, rejected, data }: CallFailure): Trouble {
-  if (kind === 'offline' || !rejected) {
-    return kind === 'offline' ? 'offline' : 'refused';
+function troubleOf(failure: Error): Trouble {
+  if (!(failure instanceof CallFailure)) {
+    return 'refused';
   }
-  const error = (data as { error?: { message?: unknown } } | null | undefined)?.error;
+  if (failure.kind === 'offline' || !failure.rejected) {
+    return failure.kind === 'offline' ? 'offline' : 'refused';
+  }
+  const error = (failure.data as { error?: { message?: unknown } } | null | undefined)?.error;
   return error?.message ? 'rejected' : 'silent';
 }
 
 export function consequenceOf(
   step: Step,
   { userType, mode }: Pick<Form, 'userType' | 'mode'>,
-  failure: CallFailure,
+  failure: Error,
 ): Consequence {
   const isOperator = userType === 'user';
   const rows = {

@@ -1,0 +1,261 @@
+import { type ReactElement, useRef, useState } from 'react';
+import { Image, ImageBackground, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import images from '../../../Assets/Images';
+import type { ScreenProps } from '../../../app/routes';
+import { AppText, OnGround } from '../../../components/AppText';
+import { Button } from '../../../components/Button';
+import { CaptchaField } from '../../../components/CaptchaField';
+import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
+import { CaptureStatus } from '../../../components/capture/CaptureStatus';
+import { Dropdown } from '../../../components/Dropdown';
+import { FieldAction, PasswordEye, VerifiedMark } from '../../../components/fieldActions';
+import { Icon } from '../../../components/Icon';
+import { InfoCarousel } from '../../../components/InfoCarousel';
+import { OtpEntry } from '../../../components/OtpEntry';
+import { HorizontalRadioButton } from '../../../components/RadioButton';
+import { openLink } from '../../../platform/links';
+import { actions } from '../../../Store/state';
+import { store, useAppState } from '../../../Store/store';
+import { useStrings } from '../../../Store/useStrings';
+import { showAlert } from '../../../services/alerts';
+import { deployment } from '../../../settings/deployment';
+import { inLanguage } from '../../../settings/inLanguage';
+import { colors, space } from '../../../settings/theme';
+import { LoginButton } from '../LoginButton';
+import { hintFor } from './hints';
+import { isByCode, mobileNumber, type UserType } from './rules';
+import { useLogin } from './useLogin';
+
+type Login = ReturnType<typeof useLogin>;
+
+export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElement {
+  const login = useLogin(navigation);
+  const { top, bottom } = useSafeAreaInsets();
+  const page = useRef<ScrollView>(null);
+  const { form, next } = login;
+  const hint = hintFor(next, useAppState('localLang'));
+  return (
+    <OnGround ground="dark">
+      <StatusBar hidden />
+      <ImageBackground source={images.backgoundImage3} style={styles.ground}>
+        <ScrollView
+          contentContainerStyle={{ paddingBottom: bottom + space.large, paddingTop: top || 20 }}
+          keyboardShouldPersistTaps="handled"
+          // What a chosen mode asks for appears below the fold of a small phone.
+          onContentSizeChange={() => form.mode !== '' && page.current?.scrollToEnd()}
+          ref={page}
+        >
+          <Logos />
+          <InfoCarousel />
+          <View style={styles.form}>
+            <HelpVideos />
+            <UserTypes {...login} />
+            <Identity {...login} />
+            {form.mode !== '' && <Proof {...login} />}
+            <View style={styles.foot}>
+              <AppText kind="label" style={styles.hint} tone="quiet">
+                {hint}
+              </AppText>
+              <LoginButton disabled={next !== undefined} hint={hint} onPress={login.logIn} />
+            </View>
+          </View>
+        </ScrollView>
+      </ImageBackground>
+    </OnGround>
+  );
+}
+
+const Logos = (): ReactElement => (
+  <View style={styles.logos}>
+    <Image
+      accessibilityLabel="Zandor"
+      resizeMode="contain"
+      source={images.newZandorLogo}
+      style={styles.wordMark}
+    />
+    <View style={styles.divider} />
+    <Image
+      accessibilityLabel="Revoz"
+      resizeMode="contain"
+      source={images.Revoz_logo_center}
+      style={styles.emblem}
+    />
+  </View>
+);
+
+async function openVideos(): Promise<void> {
+  if (!(await openLink(deployment.helpVideos))) {
+    await showAlert('Invalid URL', '', ['Ok']);
+  }
+}
+
+const HelpVideos = (): ReactElement => (
+  <View style={styles.help}>
+    <Icon color={colors.onDark} name="smart-display" />
+    <AppText kind="label" style={styles.grow}>
+      {'For Miravel card creation videos, please '}
+      <AppText
+        accessibilityRole="link"
+        kind="label"
+        onPress={() => void openVideos()}
+        strong
+        style={styles.link}
+      >
+        click here
+      </AppText>
+    </AppText>
+  </View>
+);
+
+function UserTypes({ form, clear }: Login): ReactElement {
+  const strings = useStrings();
+  const language = useAppState('localLang');
+  const types: { value: UserType; label: string }[] = [
+    { value: 'ben', label: inLanguage(language, ['Beneficiary', 'लाभार्थी', 'लाभार्थी']) },
+    {
+      value: 'user',
+      label: inLanguage(language, ['Operator', 'संचालक', 'ऑपरेटर\u202F(यंत्रचालक)']),
+    },
+  ];
+  return (
+    <View style={styles.types}>
+      <AppText strong>{strings.loginas}</AppText>
+      <HorizontalRadioButton
+        comparisionKey="value"
+        optionList={types}
+        selectedItem={form.userType}
+        setSelectedItem={({ value, label }) => {
+          if (value === 'ben') {
+            store.dispatch(actions.saveSelectedAppUserLoginType(label));
+          }
+          if (value !== form.userType) {
+            clear(value);
+          }
+        }}
+      />
+    </View>
+  );
+}
+
+/** Who somebody is, and how they can prove it. */
+function Identity({
+  form,
+  next,
+  change,
+  clear,
+  refreshCaptcha,
+  verify,
+  chooseMode,
+}: Login): ReactElement {
+  const strings = useStrings();
+  const isBeneficiary = form.userType === 'ben';
+  return (
+    <>
+      {form.captcha && (
+        <CaptchaField
+          picture={form.captcha.captcha}
+          refresh={refreshCaptcha}
+          setText={(captchaText) => change({ captchaText })}
+          text={form.captchaText}
+        />
+      )}
+      <CustomTextInputWithTitle
+        AccessoryView={
+          form.isVerified ? (
+            <VerifiedMark />
+          ) : (
+            <FieldAction disabled={next !== 'verify'} onPress={verify} title={strings.verify} />
+          )
+        }
+        action={
+          <Button kind="plain" onPress={() => clear(form.userType)} title={strings.clearAll} />
+        }
+        autoCapitalize="none"
+        disableEditing={form.isVerified}
+        hasAccessoryView
+        key={form.userType}
+        mandatory
+        setText={(id) => change({ id })}
+        text={form.id}
+        title={isBeneficiary ? strings.userIdFieldTitle : strings.userIdFieldTitleOperator}
+        {...(isBeneficiary && {
+          errorMsg: 'Please enter a valid Mobile Number',
+          hideCharCount: true,
+          keyBoardType: 'number-pad',
+          maxCharaterAllowed: 10,
+          validation: mobileNumber,
+        })}
+      />
+      <Dropdown
+        items={form.modes}
+        mandatory
+        mode={form.mode}
+        setMode={chooseMode}
+        title={strings.AuthModeStr}
+      />
+    </>
+  );
+}
+
+/** What the chosen mode asks for. */
+function Proof({ form, capture, secondsLeft, change, startAnew }: Login): ReactElement {
+  const strings = useStrings();
+  const [isPasswordVisible, setIsPasswordVisible] = useState(false);
+  return (
+    <>
+      {form.mode === 'Password' && (
+        <CustomTextInputWithTitle
+          AccessoryView={<PasswordEye setShown={setIsPasswordVisible} shown={isPasswordVisible} />}
+          hasAccessoryView
+          mandatory
+          secureTextEntry={!isPasswordVisible}
+          setText={(password) => change({ password })}
+          text={form.password}
+          title={strings.password}
+        />
+      )}
+      {isByCode(form.mode) && (
+        <View>
+          <AppText kind="small">{form.init?.message}</AppText>
+          <OtpEntry
+            autoFocus
+            onResend={startAnew}
+            secondsLeft={secondsLeft}
+            setText={(code) => change({ code })}
+            text={form.code}
+            title={form.mode === 'Mobile_OTP' ? strings.enterMobileOTP : strings.enterOTP}
+          />
+        </View>
+      )}
+      <CaptureStatus capture={capture} />
+      <CaptchaField
+        picture={form.loginPicture}
+        refresh={startAnew}
+        setText={(loginCaptchaText) => change({ loginCaptchaText })}
+        text={form.loginCaptchaText}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1 },
+  grow: { flex: 1 },
+  logos: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: space.medium,
+    justifyContent: 'center',
+    paddingBottom: space.medium,
+  },
+  wordMark: { height: 44, width: 136 },
+  emblem: { height: 40, width: 40 },
+  divider: { backgroundColor: colors.quietOnDark, height: 20, opacity: 0.5, width: 1 },
+  form: { gap: space.large, padding: space.large },
+  help: { alignItems: 'center', flexDirection: 'row', gap: space.small },
+  link: { textDecorationLine: 'underline' },
+  types: { alignItems: 'center', columnGap: space.large, flexDirection: 'row', flexWrap: 'wrap' },
+  foot: { alignItems: 'center', flexDirection: 'row', gap: space.large },
+  hint: { flex: 1 },
+});

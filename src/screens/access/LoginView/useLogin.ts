@@ -1,0 +1,159 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useState } from 'react';
+import type { ScreenProps } from '../../../app/routes';
+import { type Capture, useRdCapture } from '../../../components/capture/useRdCapture';
+import { useCountdown } from '../../../components/useCountdown';
+import { store } from '../../../Store/store';
+import { Obstacle } from '../../../services/failures';
+import { kwyx } from '../../../services/kwyx';
+import { startAgainAt } from '../../../services/navigation';
+import { check, logIn, open } from './exchange';
+import {
+  captureOf,
+  consequenceOf,
+  emptyForm,
+  type Form,
+  noCaptcha,
+  type Step,
+  todo,
+  type UserType,
+} from './rules';
+
+/** Seconds until another code can be asked for. */
+const CODE_WAIT = 180;
+
+/** Nobody is logged in yet: the codes of an expired session are refusals like any other. */
+const meta = { expired: 'stay', rejected: { button: 'Ok' } } as const;
+
+interface Opening {
+  form: Form;
+  step: Step;
+}
+
+/** The form of the login, and what its controls do. */
+export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
+  const queryClient = useQueryClient();
+  const [form, setForm] = useState(() => emptyForm('user'));
+  const [secondsLeft, wait] = useCountdown(0);
+  const { capture, start, reset } = useRdCapture();
+
+  const change = useCallback(
+    (part: Partial<Form> = {}) => setForm((now) => ({ ...now, ...part })),
+    [],
+  );
+
+  const { mutate: fetchCaptcha } = useMutation({
+    mutationFn: () => kwyx.capturedCaptcha({}),
+    onSuccess: (captcha) => change({ captcha, captchaText: '' }),
+    onError: () => change({ captcha: noCaptcha, captchaText: '' }),
+  });
+
+  const clear = useCallback(
+    (userType: UserType) => {
+      setForm(emptyForm(userType));
+      fetchCaptcha();
+    },
+    [fetchCaptcha],
+  );
+
+  const { mutate: begin } = useMutation({
+    mutationFn: ({ form: asked }: Opening) => open(asked),
+    meta,
+    onSuccess: (opened, { step }) => {
+      change(opened);
+      wait(CODE_WAIT);
+      // Choosing the same way again is how a person tries once more when the scanner has failed.
+      if (step === 'init' && capture?.step === 'failed' && capture.label === opened.mode) {
+        start(capture.kind, capture.label);
+      }
+    },
+    onError: (error, { form: asked, step }) => goOn(step, asked, error),
+  });
+
+  const { mutate: verify } = useMutation({
+    mutationFn: check,
+    meta: { ...meta, rejected: { title: ' ', button: 'Ok' } },
+    onSuccess: ({ authmodes, userid }, asked) => {
+      const modes = authmodes ?? [];
+      const verified = { isVerified: true, userid, modes };
+      change(verified);
+      const [only] = modes;
+      if (asked.userType === 'ben' && only !== undefined && modes.length === 1) {
+        begin({ form: { ...asked, ...verified, mode: only }, step: 'init' });
+      }
+    },
+    onError: (error, asked) => goOn('check', asked, error),
+  });
+
+  const { mutate: submit } = useMutation({
+    mutationFn: (proven: { form: Form; capture: Capture | undefined }) =>
+      logIn(proven.form, proven.capture),
+    meta,
+    onSuccess: (begun, { form: { init } }) => {
+      if (begun) {
+        startAgainAt('DashboardScreen');
+        return;
+      }
+      navigation.navigate('OperatorEKYCView', {
+        res: { ...store.getState().decryptResponse },
+        transactionid: init?.transactionid ?? '',
+      });
+      clear('user');
+    },
+    onError: (error, { form: tried }) => goOn('login', tried, error),
+  });
+
+  /** What follows a failed step, once its message is closed. */
+  function goOn(step: Step, tried: Form, error: Error): void {
+    if (error instanceof Obstacle) {
+      if (error.lasting) {
+        clear(tried.userType);
+      }
+      return;
+    }
+    const { form: lost, next } = consequenceOf(step, tried, error);
+    change(lost);
+    if (next === 'new captcha') {
+      fetchCaptcha();
+    } else if (next === 'new init') {
+      begin({ form: tried, step: 'repeat' });
+    }
+  }
+
+  useEffect(() => {
+    fetchCaptcha();
+  }, [fetchCaptcha]);
+
+  // One person's finger must never prove the next one: a capture lives as long as the mode that asked for it.
+  useEffect(() => {
+    const kind = captureOf(form.mode);
+    if (kind) {
+      start(kind, form.mode);
+    } else {
+      reset();
+    }
+  }, [form.mode, start, reset]);
+
+  /** A slow phone may hear a second press before it has drawn what the first one did. */
+  const once =
+    <Given extends unknown[]>(action: (...given: Given) => void) =>
+    (...given: Given): void => {
+      if (queryClient.isMutating() === 0) {
+        action(...given);
+      }
+    };
+
+  return {
+    form,
+    capture,
+    secondsLeft,
+    next: todo(form, capture),
+    change,
+    clear: once(clear),
+    refreshCaptcha: once(() => fetchCaptcha()),
+    verify: once(() => verify(form)),
+    chooseMode: once((mode: string) => begin({ form: { ...form, mode }, step: 'init' })),
+    startAnew: once(() => begin({ form, step: 'repeat' })),
+    logIn: once(() => submit({ form, capture })),
+  };
+}
