@@ -1,10 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
 import { type ReactElement, useEffect } from 'react';
-import { Image, ImageBackground, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '../Assets/Images';
 import { AppText, OnGround } from '../components/AppText';
 import { Button } from '../components/Button';
+import { PictureGround } from '../components/PictureGround';
 import { PrimaryModal } from '../components/PrimaryModal';
 import { askedRoute } from '../platform/askedRoute';
 import { appVersion, packageId } from '../platform/device';
@@ -59,7 +60,7 @@ export function SplashScreen({ navigation }: ScreenProps<'SplashScreen'>): React
     return <Maintenance />;
   }
   return (
-    <OnGround ground="dark">
+    <>
       <Logos>{outcome?.kind === 'problem' && <Problem {...outcome} onRetry={start} />}</Logos>
       <PrimaryModal
         childView={
@@ -75,7 +76,7 @@ export function SplashScreen({ navigation }: ScreenProps<'SplashScreen'>): React
         open={outcome?.kind === 'update'}
         title={strings.updateAvailable}
       />
-    </OnGround>
+    </>
   );
 }
 
@@ -83,7 +84,7 @@ function Logos({ children }: { children: ReactElement | false }): ReactElement {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   return (
-    <ImageBackground source={images.backgoundImage2} style={styles.logos}>
+    <PictureGround source={images.backgoundImage2} style={styles.logos}>
       <Image
         accessibilityLabel="Zandor"
         resizeMode="contain"
@@ -100,7 +101,7 @@ function Logos({ children }: { children: ReactElement | false }): ReactElement {
       <AppText align="center" kind="label" style={[styles.version, { bottom: bottom || 5 }]}>
         Current App Version: {appVersion}
       </AppText>
-    </ImageBackground>
+    </PictureGround>
   );
 }
 
@@ -143,7 +144,7 @@ function Maintenance(): ReactElement {
 }
 
 const styles = StyleSheet.create({
-  logos: { alignItems: 'center', flex: 1, gap: 20, justifyContent: 'center' },
+  logos: { alignItems: 'center', gap: 20, justifyContent: 'center' },
   version: { left: 0, position: 'absolute', right: 0 },
   update: { gap: space.wide },
   problem: {

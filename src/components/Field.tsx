@@ -8,6 +8,8 @@ import { Icon } from './Icon';
 export interface FieldProps {
   title?: string | undefined;
   mandatory?: boolean | undefined;
+  /** Stands at the end of the title's line. */
+  action?: ReactNode;
   /** The title stands left of the box instead of over it. */
   inRow?: boolean | undefined;
   /** Only for a place among others: fields have no margins, the container's gap parts them. */
@@ -15,8 +17,6 @@ export interface FieldProps {
 }
 
 interface FrameProps extends FieldProps {
-  /** Stands at the end of the title's line. */
-  action?: ReactNode;
   error?: string | undefined;
   /** How much is typed of how much may be. */
   count?: string | undefined;

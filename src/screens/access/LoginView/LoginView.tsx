@@ -1,10 +1,9 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { Image, ImageBackground, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '../../../Assets/Images';
 import type { ScreenProps } from '../../../app/routes';
-import { AppText, OnGround } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
+import { AppText } from '../../../components/AppText';
 import { CaptchaField } from '../../../components/CaptchaField';
 import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
 import { CaptureStatus } from '../../../components/capture/CaptureStatus';
@@ -13,7 +12,9 @@ import { FieldAction, PasswordEye, VerifiedMark } from '../../../components/fiel
 import { Icon } from '../../../components/Icon';
 import { InfoCarousel } from '../../../components/InfoCarousel';
 import { OtpEntry } from '../../../components/OtpEntry';
+import { PictureGround } from '../../../components/PictureGround';
 import { HorizontalRadioButton } from '../../../components/RadioButton';
+import { TextLink } from '../../../components/TextLink';
 import { openLink } from '../../../platform/links';
 import { actions } from '../../../Store/state';
 import { store, useAppState } from '../../../Store/store';
@@ -36,33 +37,31 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
   const { form, next } = login;
   const hint = hintFor(next, useAppState('localLang'));
   return (
-    <OnGround ground="dark">
+    <PictureGround source={images.backgoundImage3}>
       <StatusBar hidden />
-      <ImageBackground source={images.backgoundImage3} style={styles.ground}>
-        <ScrollView
-          contentContainerStyle={{ paddingBottom: bottom + space.large, paddingTop: top || 20 }}
-          keyboardShouldPersistTaps="handled"
-          // What a chosen mode asks for appears below the fold of a small phone.
-          onContentSizeChange={() => form.mode !== '' && page.current?.scrollToEnd()}
-          ref={page}
-        >
-          <Logos />
-          <InfoCarousel />
-          <View style={styles.form}>
-            <HelpVideos />
-            <UserTypes {...login} />
-            <Identity {...login} />
-            {form.mode !== '' && <Proof {...login} />}
-            <View style={styles.foot}>
-              <AppText kind="label" style={styles.hint} tone="quiet">
-                {hint}
-              </AppText>
-              <LoginButton disabled={next !== undefined} hint={hint} onPress={login.logIn} />
-            </View>
+      <ScrollView
+        contentContainerStyle={{ paddingBottom: bottom + space.large, paddingTop: top || 20 }}
+        keyboardShouldPersistTaps="handled"
+        // What a chosen mode asks for appears below the fold of a small phone.
+        onContentSizeChange={() => form.mode !== '' && page.current?.scrollToEnd()}
+        ref={page}
+      >
+        <Logos />
+        <InfoCarousel />
+        <View style={styles.form}>
+          <HelpVideos />
+          <UserTypes {...login} />
+          <Identity {...login} />
+          {form.mode !== '' && <Proof {...login} />}
+          <View style={styles.foot}>
+            <AppText kind="label" style={styles.hint} tone="quiet">
+              {hint}
+            </AppText>
+            <LoginButton disabled={next !== undefined} hint={hint} onPress={login.logIn} />
           </View>
-        </ScrollView>
-      </ImageBackground>
-    </OnGround>
+        </View>
+      </ScrollView>
+    </PictureGround>
   );
 }
 
@@ -102,7 +101,7 @@ const HelpVideos = (): ReactElement => (
         strong
         style={styles.link}
       >
-        click here
+        {'click\u00a0here'}
       </AppText>
     </AppText>
   </View>
@@ -168,9 +167,7 @@ function Identity({
             <FieldAction disabled={next !== 'verify'} onPress={verify} title={strings.verify} />
           )
         }
-        action={
-          <Button kind="plain" onPress={() => clear(form.userType)} title={strings.clearAll} />
-        }
+        action={<TextLink onPress={() => clear(form.userType)} title={strings.clearAll} />}
         autoCapitalize="none"
         disableEditing={form.isVerified}
         hasAccessoryView
@@ -240,7 +237,6 @@ function Proof({ form, capture, secondsLeft, change, startAnew }: Login): ReactE
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1 },
   grow: { flex: 1 },
   logos: {
     alignItems: 'center',
@@ -255,7 +251,14 @@ const styles = StyleSheet.create({
   form: { gap: space.large, padding: space.large },
   help: { alignItems: 'center', flexDirection: 'row', gap: space.small },
   link: { textDecorationLine: 'underline' },
-  types: { alignItems: 'center', columnGap: space.large, flexDirection: 'row', flexWrap: 'wrap' },
+  // The choices bring the height of a finger with them.
+  types: {
+    alignItems: 'center',
+    columnGap: space.large,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginVertical: -space.small,
+  },
   foot: { alignItems: 'center', flexDirection: 'row', gap: space.large },
   hint: { flex: 1 },
 });

@@ -1,0 +1,27 @@
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { font, touch } from '../settings/theme';
+import { AppText, useGround } from './AppText';
+
+/** A small action at the end of a title's line. It is as tall for a finger as any button, but takes no room for it. */
+export function TextLink({ title, onPress }: { title: string; onPress: () => void }): ReactElement {
+  const isDark = useGround() === 'dark';
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.link}>
+      <AppText kind="label" strong style={isDark && styles.underlined} tone="accent">
+        {title}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: {
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    marginVertical: (font.label.lineHeight - touch) / 2,
+    minHeight: touch,
+    minWidth: touch,
+  },
+  underlined: { textDecorationLine: 'underline' },
+});
