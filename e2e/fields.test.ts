@@ -1,17 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-
-/** The page of all widgets, with the clock past the logos. */
-const openWidgets = async (page: Page, language: string): Promise<void> => {
-  await page.clock.install({ time: new Date('2026-03-10T10:00:00') });
-  await page.goto('/?route=WidgetsScreen');
-  await expect
-    .poll(async () => {
-      await page.clock.runFor(1000);
-      return page.getByRole('button', { name: language }).isVisible();
-    })
-    .toBe(true);
-  await page.getByRole('button', { name: language }).click();
-};
+import { expect, test } from '@playwright/test';
+import { openWidgets } from './widgets';
 
 test('a refused number stays to be mended, and a reset takes it away', async ({ page }) => {
   await openWidgets(page, 'English');

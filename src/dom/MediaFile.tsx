@@ -58,13 +58,15 @@ function Picture({ address, tell }: FilePage): ReactElement {
 function Clip({ address, tell, type }: FilePage & { type: string }): ReactElement {
   const Player = type.includes('video/') ? 'video' : 'audio';
   return (
-    <Player
-      controls
-      onLoadedMetadata={() => void tell('shown')}
-      preload="auto"
-      style={{ height: '100%', width: '100%' }}
-    >
-      <source onError={() => void tell('unreadable')} src={address} type={type} />
-    </Player>
+    <div style={{ alignItems: 'center', display: 'flex', height: '100%' }}>
+      <Player
+        controls
+        onLoadedMetadata={() => void tell('shown')}
+        preload="auto"
+        style={{ maxHeight: '100%', width: '100%' }}
+      >
+        <source onError={() => void tell('unreadable')} src={address} type={type} />
+      </Player>
+    </div>
   );
 }

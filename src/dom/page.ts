@@ -1,4 +1,4 @@
-import type { DOMProps } from 'expo/dom';
+import { type DOMProps, IS_DOM } from 'expo/dom';
 import { useEffect } from 'react';
 
 /** What a file's page tells the app: the app itself has the words and the spinner. */
@@ -14,8 +14,10 @@ export interface FilePage {
 /** On a phone the page that holds a DOM component forbids zooming, which small print needs. */
 export function useZoom(): void {
   useEffect(() => {
-    document
-      .querySelector('meta[name=viewport]')
-      ?.setAttribute('content', 'width=device-width, initial-scale=1, minimum-scale=1');
+    if (IS_DOM) {
+      document
+        .querySelector('meta[name=viewport]')
+        ?.setAttribute('content', 'width=device-width, initial-scale=1, minimum-scale=1');
+    }
   }, []);
 }

@@ -55,14 +55,14 @@ function Files(): ReactElement {
     showFile: showAttachment,
   };
   return (
-    <>
+    <View style={styles.files}>
       <CustomFilePicker {...file} mandatory title="Birth Certificate" />
       <CustomFilePicker {...file} disableEditing title="Locked" />
       <CustomAudioVideoFilePicker {...file} title="Upload Audio/Video" />
       <CustomImagePicker {...file} />
       <CustomFileTag {...file} title="Attachment" />
       <AttachmentTag {...file} title="Attachment" />
-    </>
+    </View>
   );
 }
 
@@ -92,7 +92,7 @@ export function FilesSection(): ReactElement {
 }
 
 function PopUps(): ReactElement {
-  const [open, setOpen] = useState<'otp' | 'cancel' | 'none'>('none');
+  const [open, setOpen] = useState<'otp' | 'cancel' | 'files' | 'none'>('none');
   const [verified, setVerified] = useState(false);
   const close = (): void => setOpen('none');
   const cancelling = (process: string, registrationid: string) => () => {
@@ -109,6 +109,8 @@ function PopUps(): ReactElement {
       <Button onPress={() => setOpen('otp')} title={verified ? 'Verified' : 'Verify a number'} />
       <Button onPress={cancelling('REGISTRATION', '1000007701')} title="Cancel a registration" />
       <Button onPress={cancelling('PREAUTH', '1000007702')} title="Cancel a pre-authorization" />
+      <Button onPress={() => setOpen('files')} title="Files in a sheet" />
+      <PrimaryModal childView={<Files />} open={open === 'files'} setOpen={close} title="Files" />
       <PrimaryModal
         childView={
           <VerifyOTPPopup
@@ -134,6 +136,7 @@ function PopUps(): ReactElement {
 }
 
 const styles = StyleSheet.create({
+  files: { gap: space.large },
   section: { gap: space.large, padding: space.medium },
   dark: { backgroundColor: themeColors.color1, gap: space.large, padding: space.large },
 });

@@ -1,0 +1,62 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from '@playwright/test';
+import { PDFDocument } from 'pdf-lib';
+import { openWidgets } from './widgets';
+
+async function letter(): Promise<Buffer> {
+  const document = await PDFDocument.create();
+  document.addPage().drawText('Treatment letter');
+  document.addPage().drawText('Its second page');
+  return Buffer.from(await document.save());
+}
+
+/** A second of silence. */
+function recording(): Buffer {
+  const samples = Buffer.alloc(8000, 128);
+  const header = Buffer.from(
+    '524946460000000057415645666d74201000000001000100401f0000401f00000100080064617461401f0000',
+    'hex',
+  );
+  header.writeUInt32LE(header.length - 8 + samples.length, 4);
+  return Buffer.concat([header, samples]);
+}
+
+test('a letter, a photo and a recording open above the sheet that holds them', async ({ page }) => {
+  await openWidgets(page, 'English');
+  await page.getByRole('button', { name: 'Files in a sheet' }).tap();
+  const sheet = page.getByRole('dialog').filter({ hasText: 'Birth Certificate' });
+  const attach = async (tapped: string, name: string, mimeType: string, buffer: Buffer) => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: tapped }).last().tap();
+    await (await chooser).setFiles({ name, mimeType, buffer });
+    await sheet.getByRole('button', { name: `Birth Certificate ${name}` }).tap();
+  };
+  const leave = async () => {
+    await page.getByRole('button', { name: 'Back' }).last().tap();
+    await sheet.getByRole('button', { name: 'Remove' }).first().tap();
+  };
+  const certificate = sheet.getByRole('button', { name: 'Birth Certificate Upload File' });
+
+  await certificate.tap();
+  await attach('Attach PDF', 'letter.pdf', 'application/pdf', await letter());
+  await expect(page.getByRole('img', { name: '1', exact: true })).toBeVisible();
+  await leave();
+
+  await certificate.tap();
+  await attach('Attach Image', 'meena.png', 'image/png', readFileSync('sandbox/photos/meena.png'));
+  const photo = page.getByRole('img', { name: 'File', exact: true });
+  const narrow = await photo.boundingBox();
+  await photo.tap();
+  await expect.poll(async () => (await photo.boundingBox())?.width).toBe(3 * (narrow?.width ?? 0));
+  await leave();
+
+  await attach('Upload Audio/Video Upload File', 'voice.wav', 'audio/wav', recording());
+  const player = page.locator('audio');
+  await player.evaluate((audio: HTMLAudioElement) => audio.play());
+  await expect(player).toHaveJSProperty('duration', 1);
+  await leave();
+
+  await certificate.tap();
+  await attach('Attach PDF', 'torn.pdf', 'application/pdf', (await letter()).subarray(0, 200));
+  await expect(page.getByText('This file cannot be shown')).toBeVisible();
+});
