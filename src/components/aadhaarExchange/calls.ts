@@ -87,7 +87,10 @@ export async function finish(
 /** What a number must pass before the consent: false stops it once the person has been told why, a failure tells it. */
 export type Check = (aadhaar: string, passPhrase: string) => Promise<boolean>;
 
-/** A number gets one card only. */
+/**
+ * A number gets one card only.
+ * @later
+ */
 export const isUnused: Check = async (aadhaar, passPhrase) => {
   const { status } = await kwyx.benSourceCheckAadhaar(await aesUtil.encrypt(passPhrase, aadhaar));
   if (status === 'YES') {

@@ -36,7 +36,7 @@ const events = {
       reply: {},
     },
   },
-  restart: { type: 'restart' },
+  restart: { type: 'restart', typed: undefined },
 } satisfies Record<string, ExchangeEvent>;
 
 const follow = (road: string) =>

@@ -42,7 +42,8 @@ export interface Exchange {
 }
 
 export type ExchangeEvent =
-  | { type: 'restart' }
+  /** Another person: only a number that is not theirs stays. */
+  | { type: 'restart'; typed: string | undefined }
   /** The consent follows at once where there is no number to verify. */
   | { type: 'mode'; mode: AuthMode; next: 'open' | 'consent' }
   | { type: 'type'; number: string }
@@ -124,7 +125,7 @@ export function reduce(state: Exchange, event: ExchangeEvent): Exchange {
   }
   switch (event.type) {
     case 'restart':
-      return fresh;
+      return { ...fresh, typed: event.typed };
     case 'mode':
       return { ...state, ...nothingProven, mode: event.mode, step: event.next };
     case 'type':

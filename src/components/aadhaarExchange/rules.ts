@@ -61,6 +61,10 @@ export function subjectText(subject: Subject, aadhaar: string, chosen: ChosenCod
   return [...idsOf(subject, chosen), aadhaar, subject.purpose].join('~');
 }
 
+/** Tells persons apart, and what they authenticate themselves for. Source lists may lack a member's id. */
+export const personOf = (subject: Subject, chosen: ChosenCodes): string =>
+  [subjectText(subject, '', chosen), 'member' in subject && subject.member.uId].join();
+
 type Person = Exclude<Subject, { userId: string }>;
 
 function idsOf(subject: Person, chosen: ChosenCodes): readonly Maybe<Identifier>[] {

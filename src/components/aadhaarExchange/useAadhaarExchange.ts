@@ -9,7 +9,7 @@ import { type Capture, useRdCapture } from '../capture/useRdCapture';
 import { useCountdown } from '../useCountdown';
 import { type AuthRequest, type Check, matchesDigest, type System } from './calls';
 import { type Exchange, type ExchangeEvent, fresh, type Identity, reduce } from './machine';
-import { type AuthMode, type AuthType, modes, type Subject, subjectText } from './rules';
+import { type AuthMode, type AuthType, modes, personOf, type Subject, subjectText } from './rules';
 import { useWork, workOf } from './work';
 
 /** Where the Aadhaar number comes from, and how much of it shows. */
@@ -19,7 +19,10 @@ export interface AadhaarSource {
    * consent at once.
    */
   entry: 'masked' | 'plain' | 'hidden' | 'none';
-  /** The enciphered number on record: the member's own if left out, null for a number that nobody has told yet. */
+  /**
+   * The enciphered number on record: the member's own if left out. Null for somebody new whom the member vouches for:
+   * their number is typed, and stays when another member does.
+   */
   sealed?: Maybe<string>;
   /** Under which `sealed` is enciphered, if not under the id of the login. */
   passPhrase?: string;
@@ -70,11 +73,11 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
   const [state, send] = useReducer(reduce, fresh);
   const { mode, init } = state;
 
-  const person = subject && subjectText(subject, '', chosen);
+  const person = subject && personOf(subject, chosen);
   const [former, setFormer] = useState(person);
   if (person !== former) {
     setFormer(person);
-    send({ type: 'restart' });
+    send({ type: 'restart', typed: options.number?.sealed === null ? state.typed : undefined });
   }
 
   const { entry, aadhaar, digest } = useNumber(options, passPhrase, chosen, state.typed);
