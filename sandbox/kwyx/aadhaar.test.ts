@@ -1,6 +1,6 @@
 import { validateAadhar } from '../../src/settings/aadhaar';
 import { decipher, encipher } from '../ciphers';
-import { people } from '../people';
+import { password, people } from '../people';
 import { Phone } from '../phone';
 import { worldOf } from '../worlds';
 import { kwyx } from '.';
@@ -67,4 +67,27 @@ test.each([
 ])('"%s" for %s is refused', async (text, authType, reason) => {
   const { begin } = await authentication('subjects');
   expect((await begin(text, authType)).error?.message).toMatch(reason);
+});
+
+test("a new operator's own e-KYC goes under the id of the login's start", async () => {
+  const phone = new Phone('first day');
+  await phone.start();
+  const login = await phone.init('anil', 'Password');
+  const { userid = '' } = await phone.open(await phone.validate(login, password));
+  const passPhrase = login.transactionid ?? '';
+  const request = () => ({
+    aadhaarNumber: encipher(passPhrase, userid),
+    authType: 'EKYC',
+    authMode: 'AADHAAR_OTP',
+  });
+  const { transactionid = '', mobileNo } = await phone.ask(kwyx, `${path}/init`, request());
+  expect(mobileNo).toBe('XXXXXX0012');
+  const reply = await phone.ask(kwyx, `${path}/validate`, {
+    ...request(),
+    transactionid,
+    txn: transactionid,
+    token: await phone.code('Aadhaar OTP'),
+    captcha: encipher(passPhrase, await phone.code('mobile OTP')),
+  });
+  expect(reply.uiddata).toMatchObject({ poi: { name: 'Anil Kale' } });
 });
