@@ -3,7 +3,8 @@ import { acceptCapture, type Kind } from './captures';
 import { decipher, encipher } from './ciphers';
 import { codes, forgetCodes, isCode, issueCode, newId, sendCode } from './codes';
 import { type Call, refuse, reject, type Session } from './operations';
-import { district, type Person, personByAadhaar, state } from './people';
+import { type Person, personByAadhaar } from './people';
+import { whereabouts } from './places';
 import { remembered } from './worlds';
 
 /** What each purpose may ask for: only the person's word, or their data too. */
@@ -149,9 +150,13 @@ function answer(id: string, { authType, mode, holder }: Authentication, txn: str
     : proof;
 }
 
-const ekycOf = ({ name, gender, born, house, village, pincode, photo }: Person): object => ({
-  valid: 'Y',
-  poi: { valid: 'Y', name, gender: gender.charAt(0), dob: born },
-  poa: { valid: 'Y', country: 'India', state, dist: district, vtc: village, house, pc: pincode },
-  pht: photo ?? null,
-});
+function ekycOf({ name, gender, born, house, village, pincode, photo }: Person): object {
+  const { area, district, state } = whereabouts(village);
+  const place = { country: 'India', state: state.name, dist: district.name, subdist: area.name };
+  return {
+    valid: 'Y',
+    poi: { valid: 'Y', name, gender: gender.charAt(0), dob: born },
+    poa: { valid: 'Y', ...place, vtc: village, house, pc: pincode },
+    pht: photo ?? null,
+  };
+}

@@ -1,7 +1,10 @@
 import { html, raw } from 'hono/html';
 import { failedCapture } from './captures';
 import { type Code, codes } from './codes';
+import { type Family, families } from './families';
 import { type Person, people } from './people';
+import { whereabouts } from './places';
+import { schemeName } from './schemes';
 import { livelyWorlds, type World } from './worlds';
 
 const style = `
@@ -79,6 +82,19 @@ const personRow = ({ name, mobile, aadhaar, account, story }: Person) => html`<t
   <td>${name}, to ${story}<br /><small>Mobile ${mobile}, Aadhaar ${aadhaar}</small></td>
 </tr>`;
 
+/** The choices that lead to a family in the search, in the order of its form. */
+function roadTo({ master, scheme, village }: Family): string {
+  const { state, district } = whereabouts(village);
+  return master === 'REVOZ'
+    ? `${master}, ${state.name}, ${schemeName(scheme)}, Family ID, ${district.name}`
+    : [master, schemeName(scheme), 'Family ID'].filter(Boolean).join(', ');
+}
+
+const familyRow = (family: Family) => html`<tr>
+  <td><b>${family.id}</b><br /><small>${family.members[0]?.name}</small></td>
+  <td>To ${family.story}<br /><small>${roadTo(family)}</small></td>
+</tr>`;
+
 /** For the person at the keyboard: what they would find on their phone, and who they can be. */
 export const page = (world: World) => html`<!doctype html>
 <html lang="en">
@@ -96,6 +112,13 @@ export const page = (world: World) => html`<!doctype html>
         .filter(({ story }) => story)
         .map(personRow)}
     </table>
+    <h2>Families that an operator can find</h2>
+    <table>
+      ${families(world)
+        .filter(({ story }) => story)
+        .map(familyRow)}
+    </table>
+    <p>Search also by the name "Patil", who are many, or by the village of Pimpode, sub-district Koregaon.</p>
   </main>
   <script>${raw(script)}</script>
 </html>`;

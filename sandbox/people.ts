@@ -1,6 +1,6 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import dayjs from 'dayjs';
+import { whereabouts } from './places';
+import { portraitOf } from './portraits';
 import { villagers } from './villagers';
 import { remembered, type World } from './worlds';
 
@@ -18,10 +18,11 @@ export interface Person {
   readonly mobile: string;
   readonly aadhaar: string;
   readonly house: string;
+  /** Or the ward: places.ts knows the rest of the way there. */
   readonly village: string;
   readonly pincode: string;
   /** Base64 of a PNG. */
-  photo?: string;
+  photo?: string | undefined;
   account?: Account;
   /** What somebody can do here as this person: "Meena Pawar, to …". */
   readonly story?: string;
@@ -79,13 +80,6 @@ const everyMode: readonly Mode[] = [
   'Aadhaar_Faceauth',
 ];
 
-const photo = (name: string): string =>
-  readFileSync(join(__dirname, 'photos', `${name}.png`)).toString('base64');
-
-/** Where all of them live. */
-export const state = 'Maharashtra';
-export const district = 'Satara';
-
 const serviceCentre = {
   entityId: '52011',
   entityName: 'Common Service Centre, Pimpode',
@@ -127,7 +121,6 @@ const cast = (): Person[] => [
     house: '12',
     village: 'Pimpode',
     pincode: '415525',
-    photo: photo('meena'),
     account: {
       userid: 'USER4101',
       login: 'meena',
@@ -161,7 +154,6 @@ const cast = (): Person[] => [
     house: '4',
     village: 'Pimpode',
     pincode: '415525',
-    photo: photo('ramesh'),
     account: {
       userid: 'BEN770001',
       modes: ['Mobile_OTP'],
@@ -181,7 +173,6 @@ const cast = (): Person[] => [
     house: '4',
     village: 'Pimpode',
     pincode: '415525',
-    photo: photo('kusum'),
     account: {
       userid: 'BEN770002',
       modes: ['Mobile_OTP', 'Aadhaar_OTP', 'Aadhaar_Fingerprint'],
@@ -249,9 +240,8 @@ const cast = (): Person[] => [
     mobile: '9000000014',
     aadhaar: '177777777779',
     house: '2',
-    village: 'Wai',
+    village: 'Gangapuri',
     pincode: '412803',
-    photo: photo('bhaskar'),
     account: {
       userid: 'USER4104',
       login: 'dr.bhaskar',
@@ -279,7 +269,7 @@ const cast = (): Person[] => [
     mobile: '9000000015',
     aadhaar: '188888888880',
     house: '19',
-    village: 'Satara',
+    village: 'Godoli',
     pincode: '415001',
     account: {
       userid: 'USER4105',
@@ -302,13 +292,14 @@ const cast = (): Person[] => [
     house: '4',
     village: 'Pimpode',
     pincode: '415525',
-    photo: photo('savita'),
     story: 'sign up as a new user with her Aadhaar number',
   },
 ];
 
 /** Everybody whom the identity authority knows. */
-export const people = remembered(() => [...cast(), ...villagers()]);
+export const people = remembered((): Person[] =>
+  [...cast(), ...villagers()].map((person) => ({ ...person, photo: portraitOf(person.name) })),
+);
 
 export const personByAadhaar = (world: World, aadhaar: string): Person | undefined =>
   people(world).find((person) => person.aadhaar === aadhaar);
@@ -318,7 +309,7 @@ const isUser = (person: Person): person is User => person.account !== undefined;
 export const users = (world: World): User[] => people(world).filter(isUser);
 
 /** A user as the app gets them at the end of a login. */
-export function userRecord({ name, gender, born, aadhaar, account }: User): object {
+export function userRecord({ name, gender, born, aadhaar, village, account }: User): object {
   const { userid, ekycFlag, entities, activeSince, lastLogin: lastLoginTime } = account;
   account.lastLogin = dayjs().format('YYYY-MM-DD HH:mm:ss');
   return {
@@ -327,7 +318,7 @@ export function userRecord({ name, gender, born, aadhaar, account }: User): obje
     ekycFlag,
     gender,
     yearofbirth: born,
-    state,
+    state: village && whereabouts(village).state.name,
     aadharLastFourDig: aadhaar.slice(-4),
     activesince: activeSince,
     lastLoginTime,

@@ -40,10 +40,10 @@ export const startAfresh = (world: World): void => world.kept.clear();
  * `const families = remembered(() => [...])`, then `families(world).push(...)`.
  */
 export const remembered =
-  <T>(seed: () => T) =>
+  <T>(seed: (world: World) => T) =>
   (world: World): T => {
     if (!world.kept.has(seed)) {
-      world.kept.set(seed, seed());
+      world.kept.set(seed, seed(world));
     }
     return world.kept.get(seed) as T;
   };

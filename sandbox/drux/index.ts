@@ -1,4 +1,5 @@
 import type { BackEnd } from '../operations';
+import { entities } from './entities';
 import { mobile } from './mobile';
 import { profile } from './profile';
 import { signUp } from './signUp';
@@ -9,6 +10,7 @@ export const drux: BackEnd = {
   app: 'DRUX',
   refusalStatus: 400,
   files: {
+    entities,
     mobile,
     profile,
     signUp,

@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 import * as v from 'valibot';
 import { forgetCodes, isCode, issueCode, newId, sendCode } from '../codes';
 import { anonymous, type Operations, refuse } from '../operations';
-import { district, nameTaken, type Person, personByAadhaar, state } from '../people';
+import { nameTaken, type Person, personByAadhaar } from '../people';
+import { whereabouts } from '../places';
 import { remembered, type World } from '../worlds';
 
 interface SignUp {
@@ -66,14 +67,15 @@ export const signUp: Operations = {
     }
     started.isIdentityProven = true;
     const { name, gender, born, house, village, pincode, photo } = started.person;
+    const { district, state } = whereabouts(village);
     return {
       name,
       gender,
       dateofbirth: born,
       housenumber: house,
       villagetowncity: village,
-      district,
-      state,
+      district: district.name,
+      state: state.name,
       country: 'India',
       pincode,
       photo,

@@ -1,9 +1,6 @@
 import { finish, sendMobileCode, start, takeMobileCode } from '../authentications';
+import { hasCard } from '../families';
 import { type Operations, reject, session } from '../operations';
-import { remembered } from '../worlds';
-
-/** The Aadhaar numbers that have a card: each gets one only. */
-export const carded = remembered(() => new Set(['122222222221', '144444444444']));
 
 export const aadhaar: Operations = {
   'POST /authService/v2/auth/aadhaar/init': session((call) => {
@@ -21,7 +18,7 @@ export const aadhaar: Operations = {
 
   'POST /sourcekwyxsearch/ben/source/check/aadhaar/mob': session(
     ({ world, deciphered, transaction }) => ({
-      status: carded(world).has(deciphered(transaction)) ? 'YES' : 'NO',
+      status: hasCard(world, deciphered(transaction)) ? 'YES' : 'NO',
     }),
   ),
 };

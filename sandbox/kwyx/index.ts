@@ -2,7 +2,9 @@ import type { BackEnd } from '../operations';
 import { aadhaar } from './aadhaar';
 import { audit } from './audit';
 import { configuration } from './configuration';
+import { lists } from './lists';
 import { login } from './login';
+import { search } from './search';
 import { tokens } from './tokens';
 
 /** The beneficiary identification system. */
@@ -14,7 +16,9 @@ export const kwyx: BackEnd = {
     aadhaar,
     audit,
     configuration,
+    lists,
     login,
+    search,
     tokens,
   },
 };

@@ -1,0 +1,295 @@
+import dayjs from 'dayjs';
+import { digest, encipher } from './ciphers';
+import { type Person, people } from './people';
+import { whereabouts } from './places';
+import { digestScheme } from './schemes';
+import { remembered, type World } from './worlds';
+
+/**
+ * The families of the source lists. Every search, e-KYC, card and delivery reads and changes these, so that what is
+ * done to a member shows wherever the member is found next. To add a family, add an entry to `seeds`: its members are
+ * people of the register, by name.
+ */
+export interface Family {
+  readonly id: string;
+  /** Under which the state itself knows it. */
+  readonly stateId: string;
+  readonly master: string;
+  readonly scheme: string;
+  /** Which list it comes from: that decides what may be done for its members. */
+  readonly source: string;
+  readonly house: string;
+  /** Or the ward. */
+  readonly village: string;
+  readonly members: Member[];
+  /** What somebody can do here with this family: "The Jadhavs, to …". */
+  readonly story?: string;
+}
+
+export interface Member {
+  readonly id: string;
+  readonly name: string;
+  readonly gender: 'M' | 'F';
+  readonly yearOfBirth: string;
+  readonly relation: string;
+  readonly father: string;
+  mobile: string;
+  /** Empty while the list holds none. */
+  aadhaar: string;
+  aadharStatus: 'V' | 'I' | 'U' | '';
+  cardStatus: string;
+  cardNo: string;
+  cardPrintStatus: string;
+  photo: string;
+}
+
+type Standing = Pick<Member, 'aadharStatus'> &
+  Partial<Pick<Member, 'cardStatus' | 'cardPrintStatus' | 'cardNo' | 'photo'>>;
+
+/** How far somebody has come on the way to a card. */
+const standings = {
+  verified: { aadharStatus: 'V' },
+  identified: { aadharStatus: 'I' },
+  unidentified: { aadharStatus: 'U' },
+  approved: { aadharStatus: 'V', cardStatus: 'A' },
+  'approved, no photo': { aadharStatus: 'V', cardStatus: 'A', photo: '' },
+  'approved, in production': { aadharStatus: 'V', cardStatus: 'A', cardNo: '27_0098' },
+  'approved, delivered': { aadharStatus: 'V', cardStatus: 'A', cardPrintStatus: 'DELIVERED' },
+  'approved, identified only': { aadharStatus: 'I', cardStatus: 'A' },
+  'approved, no Aadhaar': { aadharStatus: 'U', cardStatus: 'A' },
+  pending: { aadharStatus: 'V', cardStatus: 'P' },
+  rejected: { aadharStatus: 'V', cardStatus: 'R' },
+  disabled: { aadharStatus: 'V', cardStatus: 'D' },
+  expired: { aadharStatus: 'V', cardStatus: 'E' },
+  suspicious: { aadharStatus: 'V', cardStatus: 'S' },
+} satisfies Record<string, Standing>;
+
+type MemberSeed = readonly [
+  /** In the register. */
+  name: string,
+  relation: string,
+  standing: keyof typeof standings,
+  /** Where the list has another name than the register. */
+  listedAs?: string,
+];
+
+type Seed = Pick<Family, 'id'> &
+  Partial<Pick<Family, 'master' | 'scheme' | 'source' | 'story'>> & {
+    readonly members: readonly [MemberSeed, ...MemberSeed[]];
+  };
+
+const seeds: readonly Seed[] = [
+  {
+    id: '270411883214',
+    story: 'download a card, do an e-KYC and link an Aadhaar number',
+    members: [
+      ['Ramesh Jadhav', 'Self', 'approved', 'Ramesh Tukaram Jadhav'],
+      ['Savita Jadhav', 'Wife', 'identified', 'Savita Ramesh Jadhav'],
+      ['Aarav Jadhav', 'Son', 'approved, no Aadhaar', 'Aarav Ramesh Jadhav'],
+      ['Kusum Jadhav', 'Mother', 'pending', 'Kusum Tukaram Jadhav'],
+    ],
+  },
+  {
+    id: '270411883377',
+    story: 'see every status that a card can have',
+    members: [
+      ['Shankar Shelar', 'Self', 'approved, in production'],
+      ['Tara Shelar', 'Wife', 'approved, no photo'],
+      ['Vikas Shelar', 'Son', 'approved, identified only'],
+      ['Nanda Shelar', 'Daughter-in-law', 'verified'],
+      ['Sagar Shelar', 'Son', 'rejected'],
+      ['Rupali Shelar', 'Daughter-in-law', 'disabled'],
+      ['Manda Shelar', 'Sister', 'expired'],
+      ['Balu Shelar', 'Brother', 'identified'],
+      ['Kisan Shelar', 'Brother', 'suspicious'],
+      ['Anjali Shelar', 'Granddaughter', 'approved, delivered'],
+      ['Omkar Shelar', 'Grandson', 'unidentified'],
+    ],
+  },
+  {
+    id: '270411884102',
+    story: 'meet names that match the Aadhaar register nearly, hardly and not at all',
+    members: [
+      ['Dattatray Waghmare', 'Self', 'identified', 'Datta Waghmare'],
+      ['Sushila Waghmare', 'Wife', 'identified', 'Susheela D Vaghmare'],
+      ['Pooja Waghmare', 'Daughter', 'identified', 'Vaishali More'],
+    ],
+  },
+  {
+    id: '270411885520',
+    source: 'RATION',
+    story: 'be told that their list is closed: no e-KYC is done for it',
+    members: [['Sonabai Gavit', 'Self', 'identified']],
+  },
+  {
+    id: '270451880016',
+    scheme: 'REVOZ-S',
+    story: 'find a family in a ward of a town',
+    members: [
+      ['Yusuf Momin', 'Self', 'verified'],
+      ['Rehana Momin', 'Wife', 'unidentified'],
+    ],
+  },
+  {
+    id: '290111870045',
+    scheme: digestScheme,
+    story: 'type an Aadhaar number that the list holds only as a digest',
+    members: [
+      ['Basavaraj Hiremath', 'Self', 'approved'],
+      ['Shantala Hiremath', 'Wife', 'identified'],
+      ['Kiran Hiremath', 'Son', 'unidentified'],
+    ],
+  },
+  {
+    id: 'BGF204417',
+    master: 'CAPF',
+    scheme: 'BGF',
+    story: 'serve the household of somebody in a force',
+    members: [
+      ['Mahesh Nalawade', 'Self', 'approved'],
+      ['Kavita Nalawade', 'Wife', 'identified'],
+    ],
+  },
+  {
+    id: 'PB7730021',
+    master: 'PB',
+    scheme: 'PB',
+    story: 'serve a pensioner',
+    members: [['Prabhakar Joshi', 'Self', 'identified']],
+  },
+  {
+    id: 'SM5510078',
+    master: 'SM',
+    scheme: 'SM',
+    story: 'serve a fishing crew, whose state stays open',
+    members: [['Laxman Koli', 'Self', 'identified']],
+  },
+  {
+    id: '270411886001',
+    members: [
+      ['Suresh Patil', 'Self', 'identified'],
+      ['Mangal Patil', 'Wife', 'identified'],
+    ],
+  },
+  { id: '270411886002', members: [['Anand Patil', 'Self', 'verified']] },
+  {
+    id: '270411886003',
+    members: [
+      ['Bhimrao Patil', 'Self', 'identified'],
+      ['Vimal Patil', 'Wife', 'unidentified'],
+    ],
+  },
+  { id: '270411886004', members: [['Chetan Patil', 'Self', 'identified']] },
+  { id: '270411886005', members: [['Dilip Patil', 'Self', 'pending']] },
+  { id: '270411886006', members: [['Eknath Patil', 'Self', 'identified']] },
+  { id: '270411886007', members: [['Gautam Patil', 'Self', 'unidentified']] },
+  {
+    id: '270411886008',
+    members: [
+      ['Hemant Patil', 'Self', 'verified'],
+      ['Jayashree Patil', 'Wife', 'identified'],
+    ],
+  },
+  { id: '270411886009', members: [['Keshav Patil', 'Self', 'identified']] },
+  { id: '270411886010', members: [['Madhav Patil', 'Self', 'identified']] },
+  { id: '270411886011', members: [['Nitin Patil', 'Self', 'identified']] },
+];
+
+function familyOf(world: World, seed: Seed): Family {
+  const { id, master = 'REVOZ', scheme = 'REVOZ-G', source = master, story } = seed;
+  const listed = seed.members.map(([name, ...rest]) => {
+    const person = people(world).find((each) => each.name === name);
+    return [person ?? nobody(name), ...rest] as const;
+  });
+  const [[{ house, village, name: head }]] = listed as [(typeof listed)[number]];
+  return {
+    id,
+    stateId: `RC${id.slice(-7)}`,
+    master,
+    scheme,
+    source,
+    house,
+    village,
+    members: listed.map(([person, relation, standing, name = person.name], place) => ({
+      ...memberOf(person, standings[standing]),
+      id: `${id}${String(place + 1).padStart(2, '0')}`,
+      name: name.toUpperCase(),
+      relation,
+      father: place === 0 ? '' : head.toUpperCase(),
+    })),
+    ...(story && { story }),
+  };
+}
+
+function nobody(name: string): never {
+  throw new Error(`The register has no ${name}`);
+}
+
+function memberOf({ gender, born, mobile, aadhaar, photo = '' }: Person, standing: Standing) {
+  const hasCard = standing.cardStatus === 'A';
+  return {
+    gender: gender === 'Male' ? ('M' as const) : ('F' as const),
+    yearOfBirth: born.slice(-4),
+    mobile,
+    aadhaar: standing.aadharStatus === 'U' ? '' : aadhaar,
+    cardStatus: '',
+    cardNo: hasCard ? `P27${mobile.slice(-6)}` : '',
+    cardPrintStatus: '',
+    photo: hasCard ? photo : '',
+    ...standing,
+  };
+}
+
+export const families = remembered((world) => seeds.map((seed) => familyOf(world, seed)));
+
+/** Each Aadhaar number gets one card only; one that is asked for counts too. */
+export const hasCard = (world: World, aadhaar: string): boolean =>
+  families(world).some(({ members }) =>
+    members.some((member) => member.aadhaar === aadhaar && /^[AP]$/.test(member.cardStatus)),
+  );
+
+/** A family as the app gets it. Aadhaar numbers are enciphered under the id of the login. */
+export function familyRecord(family: Family, transaction: string): object {
+  const { id, source, house, village } = family;
+  const { area, district } = whereabouts(village);
+  const address = `House ${house}, ${village}, ${area.name}, ${district.name}`;
+  return {
+    familyId: id,
+    sourceType: source,
+    address,
+    familyMember: family.members.map((member) => memberRecord(member, family, transaction)),
+  };
+}
+
+function memberRecord(member: Member, family: Family, transaction: string): object {
+  const { id, name, gender, relation, father, aadhaar, yearOfBirth, mobile, ...card } = member;
+  const { village, area, district, state } = whereabouts(family.village);
+  const known =
+    family.scheme === digestScheme ? digest(aadhaar).toString('hex').toUpperCase() : aadhaar;
+  return {
+    familyId: family.id,
+    memberId: id,
+    uId: `S${id}`,
+    kwyxMemberId: card.cardStatus && `K${id}`,
+    kwyxFamilyId: card.cardStatus && `K${family.id}`,
+    name,
+    gender,
+    dob: yearOfBirth,
+    age: dayjs().year() - Number(yearOfBirth),
+    relation,
+    fatherOrGuardianName: father,
+    mobileNumber: mobile,
+    addr1: `House ${family.house}, ${village.name}`,
+    addr2: area.name,
+    stateCode: state.code,
+    districtCode: district.code,
+    sourceType: family.source,
+    sourceOfData: 'S',
+    aadharId: aadhaar && encipher(transaction, known),
+    aadharDispCode: aadhaar.slice(-4),
+    enrlStatus: card.cardStatus ? 'Y' : 'N',
+    zazizId: null,
+    apiFlag: 'N',
+    ...card,
+  };
+}

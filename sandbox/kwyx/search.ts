@@ -1,0 +1,105 @@
+import * as v from 'valibot';
+import { newCaptcha, spendCaptcha } from '../codes';
+import { type Family, families, familyRecord } from '../families';
+import { type Call, type Operations, reject, type Session, session } from '../operations';
+import { parentOf, whereabouts } from '../places';
+import { isSchemeOf, type SearchType, searchTypesOf } from '../schemes';
+
+const code = v.pipe(v.string(), v.regex(/^\d*$/));
+
+const query = {
+  stateCd: code,
+  districtCd: code,
+  scheme: v.string(),
+  searchType: v.string(),
+  value: v.string(),
+  name: v.string(),
+  gender: v.picklist(['M', 'F', 'O', '']),
+  fatherName: v.literal(''),
+  lgd: v.strictObject({
+    mandalOrMuncipal: v.literal(''),
+    ruralOrUrban: v.picklist(['R', 'U', '']),
+    villageCd: code,
+    mandalCd: code,
+    block: v.literal(''),
+  }),
+  pagenumber: v.union([v.number(), code]),
+  pagesize: v.union([v.number(), code]),
+};
+const plainSearch = v.strictObject(query);
+const guardedSearch = v.strictObject({ ...query, captcha: v.string(), transactionid: v.string() });
+
+type Query = v.InferOutput<typeof plainSearch>;
+
+const hasWords = (name: string, words: string): boolean =>
+  words
+    .toUpperCase()
+    .split(' ')
+    .every((word) => name.includes(word));
+
+const inArea = ({ lgd }: Query, { village }: Family): boolean =>
+  parentOf(lgd.villageCd) === lgd.mandalCd
+    ? whereabouts(village).village.code === lgd.villageCd
+    : reject(`The area ${lgd.mandalCd} has no village or ward ${lgd.villageCd}`);
+
+/** Whether a family is looked for. */
+const matches: Readonly<Record<SearchType, (query: Query, family: Family) => boolean>> = {
+  fid: ({ value }, { id }) => id === value.trim().toUpperCase(),
+  sid: ({ value }, { stateId }) => stateId === value.trim().toUpperCase(),
+  uid: ({ value }, { members }) => members.some(({ aadhaar }) => aadhaar === value),
+  name: ({ name, gender }, { members }) =>
+    members.some((member) => hasWords(member.name, name) && (!gender || member.gender === gender)),
+  'lgd-r': inArea,
+  'lgd-u': inArea,
+};
+
+/** The master schemes without states are searched everywhere. */
+function isAt({ stateCd, districtCd }: Query, { master, village }: Family): boolean {
+  const { state, district } = whereabouts(village);
+  return master !== 'REVOZ' || (state.code === stateCd && district.code === districtCd);
+}
+
+/** A search by a number gives all that it finds; the others give a page, and tell how many there are. */
+function find({ world, deciphered, transaction }: Call & Session, asked: Query): object[] {
+  const { scheme, searchType, pagenumber, pagesize } = asked;
+  const type =
+    searchTypesOf(scheme).find(({ id }) => id === searchType)?.id ??
+    reject(`"${scheme}" is not searched by "${searchType}"`);
+  const query = type === 'uid' ? { ...asked, value: deciphered(transaction, 'value') } : asked;
+  const found = families(world).filter(
+    (family) => family.scheme === scheme && isAt(query, family) && matches[type](query, family),
+  );
+  const records = (some: readonly Family[]) =>
+    some.map((family) => familyRecord(family, transaction));
+  if (/id$/.test(type)) {
+    return records(found);
+  }
+  const first = Number(pagenumber) * Number(pagesize);
+  const [head, ...others] = records(found.slice(first, first + Number(pagesize)));
+  return head ? [{ ...head, totalFamilies: found.length }, ...others] : [];
+}
+
+export const search: Operations = {
+  'POST /sourcekwyxsearch/ben/source/generateCaptcha_mob': session(
+    ({ world, text, transaction }) => {
+      const [state, scheme] = [text('stateCode'), text('schemeCode')];
+      if (text('transactionid') !== transaction || !text('role') || !isSchemeOf(state, scheme)) {
+        reject('A captcha is for a role, the id of its login, and a scheme of the state');
+      }
+      return newCaptcha(world);
+    },
+  ),
+
+  'POST /sourcekwyxsearch/ben/source/nameSearch/mob1': session((call) => {
+    const { captcha, transactionid, ...query } = call.read(guardedSearch);
+    spendCaptcha(call.world, transactionid, call.deciphered(call.transaction, 'captcha'));
+    if (!isSchemeOf(query.stateCd, query.scheme)) {
+      reject(`State ${query.stateCd} has no scheme "${query.scheme}"`);
+    }
+    return find(call, query);
+  }),
+
+  'POST /sourcekwyxsearch/ben/source/nameSearch/mob': session((call) =>
+    find(call, call.read(plainSearch)),
+  ),
+};

@@ -1,0 +1,107 @@
+/**
+ * A part of the country as the directory of places knows it: states, their districts, and below these sub-districts
+ * with villages and towns with wards. Each name stands once, so that a person or a family can simply name theirs.
+ */
+type Areas = Readonly<Record<string, readonly string[]>>;
+
+const country: Readonly<
+  Record<string, { code: string; districts: Record<string, { rural: Areas; urban: Areas }> }>
+> = {
+  Assam: {
+    code: '18',
+    districts: {
+      Jorhat: { rural: { Titabor: ['Borholla'] }, urban: { 'Jorhat Town': ['Tarajan'] } },
+    },
+  },
+  Karnataka: {
+    code: '29',
+    districts: {
+      Belagavi: {
+        rural: { Khanapur: ['Nandgad', 'Londa'], Gokak: ['Konnur', 'Mamdapur'] },
+        urban: { 'Belagavi City': ['Shahapur', 'Vadgaon'] },
+      },
+      Mysuru: { rural: { Hunsur: ['Gavadagere'] }, urban: { 'Mysuru City': ['Kuvempunagar'] } },
+    },
+  },
+  Maharashtra: {
+    code: '27',
+    districts: {
+      Pune: {
+        rural: { Junnar: ['Otur', 'Narayangaon'], Bhor: ['Nasrapur'] },
+        urban: { 'Pune City': ['Kasba Peth', 'Kothrud'] },
+      },
+      Sangli: { rural: { Tasgaon: ['Savlaj'] }, urban: { 'Sangli City': ['Vishrambag'] } },
+      Satara: {
+        rural: {
+          Koregaon: ['Pimpode', 'Rahimatpur', 'Wathar'],
+          Patan: ['Dhebewadi', 'Koynanagar'],
+          Wai: ['Bavdhan', 'Bhuinj', 'Pasarni'],
+        },
+        urban: {
+          'Satara City': ['Godoli', 'Mangalwar Peth', 'Shahupuri'],
+          'Wai Town': ['Gangapuri', 'Ravivar Peth'],
+        },
+      },
+    },
+  },
+  'Uttar Pradesh': {
+    code: '9',
+    districts: {
+      Varanasi: { rural: { Pindra: ['Phulpur'] }, urban: { 'Varanasi City': ['Bhelupur'] } },
+    },
+  },
+};
+
+interface Place {
+  readonly code: string;
+  readonly name: string;
+  /** The kind of list that it stands in, as the app asks for it. */
+  readonly list: string;
+  readonly parent: string;
+}
+
+/** The code of the parent with two digits more. */
+const below = (parent: string, list: string, names: readonly string[], from = 1): Place[] =>
+  names.map((name, index) => {
+    return { code: `${parent}${String(index + from).padStart(2, '0')}`, name, list, parent };
+  });
+
+function areas(district: string, kind: 'R' | 'U', tree: Areas): Place[] {
+  const first = kind === 'R' ? 1 : 51;
+  return below(district, `DT-${kind}`, Object.keys(tree), first).flatMap((area) => [
+    area,
+    ...below(area.code, `SD-${kind}`, tree[area.name] ?? []),
+  ]);
+}
+
+const places: readonly Place[] = Object.entries(country).flatMap(([name, { code, districts }]) => [
+  { code, name, list: 'state', parent: '' },
+  ...below(code, 'ST', Object.keys(districts)).flatMap((district) => {
+    const { rural = {}, urban = {} } = districts[district.name] ?? {};
+    return [district, ...areas(district.code, 'R', rural), ...areas(district.code, 'U', urban)];
+  }),
+]);
+
+export const placesIn = (parent: string, list: string): Place[] =>
+  places.filter((place) => place.parent === parent && place.list === list);
+
+export const parentOf = (code: string): string | undefined =>
+  places.find((place) => place.code === code)?.parent;
+
+export const states = placesIn('', 'state');
+
+/** From a village or ward up to its state. */
+export function whereabouts(name: string) {
+  const found: Place[] = [];
+  let next = places.find((place) => place.name === name && /^SD/.test(place.list));
+  while (next) {
+    const { parent } = next;
+    found.push(next);
+    next = places.find(({ code }) => code === parent);
+  }
+  const [village, area, district, state] = found;
+  if (!(village && area && district && state)) {
+    throw new Error(`places.ts knows no village or ward called ${name}`);
+  }
+  return { village, area, district, state };
+}
