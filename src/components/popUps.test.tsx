@@ -1,9 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../test/server';
 import { show } from '../../test/show';
 import * as dialog from '../platform/dialog';
 import { actions, defaults, restore } from '../Store/state';
 import { store } from '../Store/store';
+import { queryClient } from '../services/queries';
 import { CancelRegistration } from './CancelRegistration';
 import { PrimaryModal } from './PrimaryModal';
 import { VerifyOTPPopup } from './VerifyOTPPopup';
@@ -31,10 +32,8 @@ const told = async (message: string): Promise<void> => {
   await waitFor(() =>
     expect(openDialog).toHaveBeenLastCalledWith(expect.anything(), message, expect.anything()),
   );
-  await act(async () => {
-    dismiss();
-    await new Promise(setImmediate);
-  });
+  dismiss();
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
 };
 
 describe('the proof of a mobile number', () => {
