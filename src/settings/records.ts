@@ -59,10 +59,7 @@ export type BenFamilyRecord = {
   totalFamilies?: Maybe<Identifier>;
 };
 
-/**
- * Both fields null: no file. The content is a data address or, from a server, a reference to download it by.
- * @later
- */
+/** Both fields null: no file. The content is a data address or, from a server, a reference to download it by. */
 export type FileAttachment = {
   attachmentname?: Maybe<string>;
   attachmentcontent?: Maybe<string>;
