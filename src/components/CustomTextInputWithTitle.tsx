@@ -132,7 +132,6 @@ function TextEntry({ typed, type, onFocusChange, ...props }: EntryProps): ReactE
       placeholder={placeholder}
       returnKeyType={returnKeyType}
       secureTextEntry={props.secureTextEntry}
-      style={props.isMultiLine && styles.lines}
       value={typed}
     />
   );
@@ -144,7 +143,7 @@ const AnyTextField = (props: Props & Manner): ReactElement => (
 );
 
 /** The text field of nearly all forms. */
-export const CustomTextInputWithTitle = (props: Props): ReactElement => <AnyTextField {...props} />;
+export const CustomTextInputWithTitle: (props: Props) => ReactElement = AnyTextField;
 
 export const HorizontalTextInputWithTitle = (props: Props): ReactElement => (
   <AnyTextField {...props} inRow />
@@ -165,7 +164,6 @@ export const CustomQuantityTextInput = (props: Props): ReactElement => (
 
 const styles = StyleSheet.create({
   tall: { alignItems: 'flex-start' },
-  lines: { textAlignVertical: 'top' },
   masked: { flex: 1 },
   square: { width: touch + space.large },
 });

@@ -1,5 +1,11 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import {
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { colors, font, space } from '../settings/theme';
 
 interface Props extends TextInputProps {
@@ -7,33 +13,37 @@ interface Props extends TextInputProps {
 }
 
 /** What is typed into, without a look of its own: the box around it shows that it is in use. */
-export function Entry({ onFocusChange, style, editable, onBlur, ...rest }: Props): ReactElement {
+export function Entry({ onFocusChange, editable, onBlur, ...rest }: Props): ReactElement {
+  const { fontScale } = useWindowDimensions();
+  const lines = rest.multiline ?? false;
   return (
-    <TextInput
-      {...rest}
-      editable={editable}
-      onBlur={(event) => {
-        onFocusChange(false);
-        onBlur?.(event);
-      }}
-      onFocus={() => onFocusChange(true)}
-      placeholderTextColor={colors.placeholder}
-      style={[styles.entry, editable === false && styles.off, style]}
-    />
+    <View style={[styles.place, { minHeight: font.body.lineHeight * fontScale }]}>
+      <TextInput
+        {...rest}
+        editable={editable}
+        onBlur={(event) => {
+          onFocusChange(false);
+          onBlur?.(event);
+        }}
+        onFocus={() => onFocusChange(true)}
+        placeholderTextColor={colors.placeholder}
+        style={[styles.entry, lines ? styles.lines : styles.line, editable === false && styles.off]}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  place: { alignSelf: 'stretch', flex: 1, minWidth: 0 },
   entry: {
     ...font.body,
-    alignSelf: 'stretch',
     color: colors.text,
-    flex: 1,
-    minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
-    paddingHorizontal: 0,
-    paddingVertical: space.small,
+    padding: 0,
   },
+  // Out of the flow: otherwise a browser lays out the whole form anew at each keystroke.
+  line: StyleSheet.absoluteFill,
+  lines: { flex: 1, paddingVertical: space.small, textAlignVertical: 'top' },
   off: { color: colors.disabledText },
 });

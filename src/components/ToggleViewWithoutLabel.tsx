@@ -39,15 +39,11 @@ export function ToggleViewWithoutLabel({
   );
 }
 
+const edge = { borderColor: '#B8AAFF', borderRadius: radius.round, borderWidth: border.hair };
+
 const styles = StyleSheet.create({
   touch: { alignItems: 'center', height: touch, justifyContent: 'center', width: touch },
-  track: { borderRadius: radius.round, height: 14, justifyContent: 'center', width: 34 },
-  knob: {
-    borderColor: '#B8AAFF',
-    borderRadius: radius.round,
-    borderWidth: border.hair,
-    height: 20,
-    width: 20,
-  },
+  track: { ...edge, height: 14, justifyContent: 'center', width: 34 },
+  knob: { ...edge, height: 20, width: 20 },
   on: { alignSelf: 'flex-end' },
 });

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, space, themeColors, touch } from '../settings/theme';
 import { AppText } from './AppText';
 import { Icon } from './Icon';
@@ -31,7 +31,11 @@ export function FieldAction({
 }
 
 /** Stands beside a value that was proven. */
-export const VerifiedMark = (): ReactElement => <Icon color={colors.success} name="verified" />;
+export const VerifiedMark = (): ReactElement => (
+  <View accessibilityLabel="Verified" accessible role="img">
+    <Icon color={colors.success} name="verified" />
+  </View>
+);
 
 /** Shows and hides what is typed into a password field. */
 export function PasswordEye({

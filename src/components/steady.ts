@@ -46,12 +46,12 @@ export function useSteadyCallbacks<Props extends object>(props: Props): Props {
     latest.current = props;
   });
   const [steady] = useState<Callbacks>({});
-  const given = new Map<string, unknown>(Object.entries(props));
-  for (const [name, value] of given) {
-    if (typeof value === 'function') {
+  const given = { ...props } as Record<string, unknown>;
+  for (const name of Object.keys(given)) {
+    if (typeof given[name] === 'function') {
       steady[name] ??= (...values) => (latest.current as Callbacks)[name]?.(...values);
-      given.set(name, steady[name]);
+      given[name] = steady[name];
     }
   }
-  return Object.fromEntries(given) as Props;
+  return given as Props;
 }
