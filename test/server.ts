@@ -7,20 +7,22 @@ export interface Sent {
 }
 
 type Answer = { status?: number; body?: unknown } | 'no answer';
+type Answering = Answer | ((request: Sent) => Answer | Promise<Answer>);
 
 /** Stands in the place of `fetch`. */
 export function fakeServer() {
   const sent: Sent[] = [];
-  const answers: [end: string, answer: Answer | (() => Promise<Answer>)][] = [];
+  const answers: [end: string, answer: Answering][] = [];
   global.fetch = (async (url: string, options: RequestInit = {}) => {
-    sent.push({
+    const request: Sent = {
       url,
       method: options.method ?? 'GET',
       headers: options.headers as Record<string, string>,
       body: options.body as string | undefined,
-    });
+    };
+    sent.push(request);
     const found = [...answers].reverse().find(([end]) => url.endsWith(end))?.[1] ?? {};
-    const answer = typeof found === 'function' ? await found() : found;
+    const answer = typeof found === 'function' ? await found(request) : found;
     if (answer === 'no answer') {
       throw new TypeError('Network request failed');
     }
@@ -33,7 +35,7 @@ export function fakeServer() {
   }) as unknown as typeof fetch;
   return {
     sent,
-    answer: (end: string, answer: Answer | (() => Promise<Answer>)): void => {
+    answer: (end: string, answer: Answering): void => {
       answers.push([end, answer]);
     },
   };

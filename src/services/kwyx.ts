@@ -1,10 +1,11 @@
 import type { DecryptResponse } from '../Store/records';
 import { constants } from '../settings/constants';
-import type { Identifier, Maybe } from '../settings/records';
+import type { BenFamilyRecord, Identifier, LgdEntry, Maybe } from '../settings/records';
 import type { AadhaarInitReply, AadhaarValidateReply, ReuseReply } from './aadhaarReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
 import { type Call, makeClient, type Schema, schemas } from './http';
 import type { CheckReply, InitReply } from './loginReplies';
+import type { ActiveTabs, MasterScheme, Scheme, SearchCaptcha, SearchType } from './searchReplies';
 import { trace } from './trace';
 
 const client = makeClient({
@@ -40,6 +41,7 @@ const get = <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Prom
 
 const login = schemas(() => import('./loginReplies'));
 const aadhaar = schemas(() => import('./aadhaarReplies'));
+const search = schemas(() => import('./searchReplies'));
 
 /** A record whose fields are all texts. */
 type Texts<Names extends string> = Record<Names, string>;
@@ -50,10 +52,25 @@ const property = post<Texts<'key' | 'statecode' | 'schemeCode'>>(
 );
 const appProperty = (key: string) => () => property({ key, statecode: '0', schemeCode: 'APP' });
 
+/** Districts of a state, sub-districts or towns of a district, villages or wards of these. */
+export interface PlacesRequest {
+  lgdtype: 'ST' | `${'DT' | 'SD'}-${'R' | 'U'}`;
+  state: string;
+  grandparentcd?: string;
+  parentcd: string;
+}
+
+/** Where the search will be made that a captcha is for. */
+export interface CaptchaSubject {
+  stateCode: string | null;
+  schemeCode: string | undefined;
+}
+
 export interface FamilySearch {
-  stateCd: string;
+  stateCd: string | null;
   districtCd: string;
-  scheme: string;
+  /** Missing where a scheme below the chosen one is still to be chosen. */
+  scheme: string | undefined;
   searchType: string;
   value: string;
   name: string;
@@ -145,21 +162,27 @@ export const kwyx = {
   getIsAppActive: appProperty('isAppActive'),
   checkEnrollEligibility: property,
   getSchemeV3list: post<Any>('/configkwyx/kwyx/get/schemes/mob/list'),
-  getSchemelist: post<{ statecode: string; scheme?: string }>(
+  getSchemelist: post<{ statecode: string; scheme?: string }, Maybe<Scheme[]>>(
     '/configkwyx/kwyx/get/schemes/list/mob',
+    search('schemeList'),
   ),
-  getMasterSchemelist: post<Record<string, never>>('/configkwyx/kwyx/V5/get/schemes/master/list'),
-  getlistOfLGD: post<{
-    lgdtype: string;
-    state: string;
-    parentcd?: string;
-    grandparentcd?: string;
-  }>('/configkwyx/kwyx/mob/getlistOfLGD'),
+  getMasterSchemelist: post<Record<string, never>, Maybe<MasterScheme[]>>(
+    '/configkwyx/kwyx/V5/get/schemes/master/list',
+    search('masterSchemeList'),
+  ),
+  getlistOfLGD: post<PlacesRequest, Maybe<LgdEntry[]>>(
+    '/configkwyx/kwyx/mob/getlistOfLGD',
+    search('placeList'),
+  ),
   getRelationList: get('/configkwyx/kwyx/getRelations/mob?req=1'),
-  getActiveStateList: get('/configkwyx/kwyx/get/activeStates/details/mob'),
-  getSearchByList: post<Texts<'schemeCd' | 'stateCd'>>('/configkwyx/kwyx/get/search/params/mob'),
-  getActiveTabs: post<Texts<'stateCd' | 'sourceId' | 'role'>>(
+  getActiveStateList: get('/configkwyx/kwyx/get/activeStates/details/mob', search('stateList')),
+  getSearchByList: post<Texts<'schemeCd' | 'stateCd'>, Maybe<SearchType[]>>(
+    '/configkwyx/kwyx/get/search/params/mob',
+    search('searchTypeList'),
+  ),
+  getActiveTabs: post<Texts<'stateCd' | 'sourceId' | 'role'>, ActiveTabs>(
     '/configkwyx/kwyx/v2/get/source/config/properties',
+    search('activeTabs'),
   ),
   getEnrollScheme: post<Texts<'statecode'>>('/configkwyx/kwyx/get/schemes/enroll/list/mob'),
   getMatchScoreLimit: post<Texts<'dist_cd' | 'schemeCode' | 'statecode'>>(
@@ -167,12 +190,18 @@ export const kwyx = {
   ),
   getStatecodeDetails: post<string>('/configkwyx/kwyx/get/statecode/details'),
   getSearchResult: post<Any>('/sourcekwyxsearch/ben/source/nameSearch/mob2'),
-  getSearchResultV1: post<FamilySearch>('/sourcekwyxsearch/ben/source/nameSearch/mob'),
-  getSearchResultV2: post<FamilySearch & Texts<'captcha' | 'transactionid'>>(
-    '/sourcekwyxsearch/ben/source/nameSearch/mob1',
+  getSearchResultV1: post<FamilySearch, Maybe<BenFamilyRecord[]>>(
+    '/sourcekwyxsearch/ben/source/nameSearch/mob',
+    search('familyList'),
   ),
-  generateCaptcha: post<Texts<'role' | 'transactionid' | 'stateCode' | 'schemeCode'>>(
+  /** The captcha's own id is missing where its picture could not be had. */
+  getSearchResultV2: post<
+    FamilySearch & { captcha: string; transactionid: Identifier | undefined },
+    Maybe<BenFamilyRecord[]>
+  >('/sourcekwyxsearch/ben/source/nameSearch/mob1', search('familyList')),
+  generateCaptcha: post<CaptchaSubject & Texts<'role' | 'transactionid'>, SearchCaptcha>(
     '/sourcekwyxsearch/ben/source/generateCaptcha_mob',
+    search('searchCaptcha'),
   ),
   benSourceSearch: post<Any>('/sourcekwyxsearch/ben/source/search/mob'),
   fileDownload: post<FamilySearch & { excelPdfFlag: string }>(

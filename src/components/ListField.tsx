@@ -1,0 +1,56 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppState } from '../Store/store';
+import { inLanguage } from '../settings/inLanguage';
+import { space } from '../settings/theme';
+import { AppText } from './AppText';
+import { Dropdown, HorizontalDropdown } from './Dropdown';
+import { TextLink } from './TextLink';
+
+interface Props<Entry> {
+  title: string;
+  items: readonly Entry[];
+  labelKey: keyof Entry & string;
+  mode: Entry | undefined;
+  setMode: (entry: Entry) => void;
+  /** Asks again for a list that could not be had. */
+  retry?: (() => void) | undefined;
+  withSearch?: boolean | undefined;
+  disableEditing?: boolean | undefined;
+  inRow?: boolean | undefined;
+}
+
+/** A picker over a list of a server. */
+export function ListField<Entry>({ retry, inRow, ...rest }: Props<Entry>): ReactElement {
+  const Picker = inRow ? HorizontalDropdown : Dropdown;
+  return (
+    <View>
+      <Picker<Entry> {...rest} isObjVal mandatory />
+      {retry && <TryAgain onPress={retry} />}
+    </View>
+  );
+}
+
+function TryAgain({ onPress }: { onPress: () => void }): ReactElement {
+  const language = useAppState('localLang');
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.line}>
+      <AppText kind="small" style={styles.words} tone="error">
+        {inLanguage(language, [
+          'This list could not be loaded.',
+          'यह सूची नहीं आ सकी।',
+          'ही यादी येऊ शकली नाही.',
+        ])}
+      </AppText>
+      <TextLink
+        onPress={onPress}
+        title={inLanguage(language, ['Try again', 'फिर से कोशिश करें', 'पुन्हा प्रयत्न करा'])}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', flexDirection: 'row', gap: space.small, paddingTop: space.hair },
+  words: { flex: 1 },
+});
