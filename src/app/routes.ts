@@ -1,5 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ServerRecord } from '../Store/records';
+import type { ActiveTabs } from '../services/searchReplies';
+import type { BenMemberRecord } from '../settings/records';
 
 /**
  * Every screen of the app with what it is given to start with. Where a screen takes records from a server,
@@ -18,12 +20,14 @@ export type Routes = {
   AddressForms: { Beninfo: ServerRecord };
   DashboardScreen: undefined;
   OperatorActionView: {
-    Beninfo: ServerRecord;
-    familyMember: ServerRecord[];
-    currentTab: string;
+    Beninfo: BenMemberRecord;
+    /** The members for whom something can still be done. */
+    familyMember: BenMemberRecord[];
+    currentTab: 'e-KYC' | 'Link Aadhaar' | 'Download Card' | 'Card Delivery';
+    /** The place of `Beninfo` among them. */
     BenIndex: number;
-    schemecode: string;
-    activeTabList: ServerRecord;
+    schemecode: string | undefined;
+    activeTabList: ActiveTabs;
   };
   FeedbackFileViewer: {
     fileUri: string;
@@ -88,7 +92,7 @@ export type Routes = {
   DemoPluqContainer: undefined;
   DemoHmMap: undefined;
   DemoSos: undefined;
-  OtherServices: { Beninfo: ServerRecord };
+  OtherServices: { Beninfo: BenMemberRecord };
   OtherServicesUsers: undefined;
   RegisterGrievance: {
     Beninfo: ServerRecord;

@@ -49,7 +49,6 @@ export type BenMemberRecord = {
   isChecked?: boolean;
 };
 
-/** @later */
 export type BenFamilyRecord = {
   familyId?: Maybe<Identifier>;
   sourceType?: Maybe<string>;
@@ -79,10 +78,7 @@ export type ActivityLogEntry = {
   remarks?: Maybe<string>;
 };
 
-/**
- * A district, sub-district, town, village or ward.
- * @later
- */
+/** A district, sub-district, town, village or ward. */
 export type LgdEntry = {
   lgdname?: Maybe<string>;
   lgdcode?: Maybe<Identifier>;

@@ -4,6 +4,7 @@ import { useStrings } from '../../Store/useStrings';
 import { inLanguage } from '../../settings/inLanguage';
 import { AppText } from '../AppText';
 import { ListField } from '../ListField';
+import { areaTitles } from './areaTitles';
 import type { AreaCascade, AreaLevel } from './useAreaCascade';
 
 /** Both read the same in every language. */
@@ -50,14 +51,6 @@ function PlaceField({
   isStateLocked,
   inRow,
 }: FieldProps & { level: Exclude<AreaLevel, 'kind'> }): ReactElement {
-  const strings = useStrings();
-  const isUrban = area.kind === 'U';
-  const titles = {
-    state: strings.state,
-    district: strings.district,
-    block: isUrban ? `${strings.city}/${strings.town}` : strings.subdistrict,
-    village: isUrban ? strings.ward : strings.village,
-  };
   const { places, retry } = lists[level];
   return (
     <ListField
@@ -68,7 +61,7 @@ function PlaceField({
       mode={area[level]}
       retry={retry}
       setMode={(place) => choose(level, place)}
-      title={titles[level]}
+      title={areaTitles(area, useStrings())[level]}
       withSearch
     />
   );
