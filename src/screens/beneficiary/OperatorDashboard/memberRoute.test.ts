@@ -1,3 +1,4 @@
+import type { ActiveTabs } from '../../../services/searchReplies';
 import type { BenMemberRecord } from '../../../settings/records';
 import { handOver, type Outcome, outcomeOf } from './memberRoute';
 
@@ -9,7 +10,7 @@ const unidentified = { aadharStatus: 'U' };
 const unknown = { ...approved, cardStatus: 'X' };
 const all = { ENROLLMENT: 'Y', LINK_AADHAAR: 'Y' };
 
-test.each<[who: string, member: BenMemberRecord, flags: object, Outcome]>([
+test.each<[who: string, member: BenMemberRecord, flags: ActiveTabs, Outcome]>([
   ['operator', approved, {}, { open: 'Download Card' }],
   ['operator', inProduction, all, 'in production'],
   ['operator', identified, all, { open: 'e-KYC' }],

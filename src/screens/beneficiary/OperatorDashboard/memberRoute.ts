@@ -46,28 +46,35 @@ interface Situation {
 const isUnidentified = ({ aadharStatus, aadharId }: BenMemberRecord): boolean =>
   !(aadharStatus && aadharStatus !== 'U' && aadharId);
 
-export function outcomeOf(member: BenMemberRecord, { role, family, flags }: Situation): Outcome {
+/** The tab of the member's next step, where their source list allows it. */
+function tabFor(member: BenMemberRecord, flags: ActiveTabs): Tab | undefined {
   const { action } = getBenCardStatusDetails(member);
-  const canEnrol = action === 'e-KYC' && flags.ENROLLMENT === 'Y';
-  if (family === 'closed') {
-    if (isUnidentified(member)) {
-      return 'unidentified';
-    }
-    return canEnrol || action === 'Redo e-KYC' ? 'authenticate' : 'not applicable';
+  if (action === 'Redo e-KYC') {
+    return 'Download Card';
+  }
+  const flag = { 'Link Aadhaar': flags.LINK_AADHAAR, 'e-KYC': flags.ENROLLMENT, '': '' }[action];
+  return action && flag === 'Y' ? action : undefined;
+}
+
+export function outcomeOf(member: BenMemberRecord, { role, family, flags }: Situation): Outcome {
+  const tab = tabFor(member, flags);
+  if (family === 'closed' && isUnidentified(member)) {
+    return 'unidentified';
   }
   if (family === 'open' && role === 'Agency Operator') {
-    return action === 'Redo e-KYC' ? { open: 'Card Delivery' } : 'not applicable';
+    return tab === 'Download Card' ? { open: 'Card Delivery' } : 'not applicable';
   }
-  if (action === 'Link Aadhaar' && flags.LINK_AADHAAR === 'Y') {
-    return family === 'proven' ? 'unidentified' : { open: 'Link Aadhaar' };
+  if (tab === undefined) {
+    return 'not applicable';
   }
-  if (canEnrol) {
-    return { open: 'e-KYC' };
+  if (family === 'closed') {
+    return 'authenticate';
   }
-  if (action === 'Redo e-KYC') {
-    return String(member.cardNo ?? '').includes('_') ? 'in production' : { open: 'Download Card' };
+  if (family === 'proven' && tab === 'Link Aadhaar') {
+    return 'unidentified';
   }
-  return 'not applicable';
+  const isInProduction = tab === 'Download Card' && String(member.cardNo ?? '').includes('_');
+  return isInProduction ? 'in production' : { open: tab };
 }
 
 const finished = ['P', 'R', 'D', 'Expired', 'E'];
