@@ -140,6 +140,7 @@ function UserTypes({ form, clear }: Login): ReactElement {
 /** Who somebody is, and how they can prove it. */
 function Identity({
   form,
+  resets,
   next,
   change,
   clear,
@@ -171,8 +172,8 @@ function Identity({
         autoCapitalize="none"
         disableEditing={form.isVerified}
         hasAccessoryView
-        key={form.userType}
         mandatory
+        resets={resets}
         setText={(id) => change({ id })}
         text={form.id}
         title={isBeneficiary ? strings.userIdFieldTitle : strings.userIdFieldTitleOperator}

@@ -34,6 +34,7 @@ interface Opening {
 export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
   const queryClient = useQueryClient();
   const [form, setForm] = useState(() => emptyForm('user'));
+  const [resets, setResets] = useState(0);
   const [secondsLeft, wait] = useCountdown(0);
   const { capture, start, reset } = useRdCapture();
 
@@ -51,6 +52,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
   const clear = useCallback(
     (userType: UserType) => {
       setForm(emptyForm(userType));
+      setResets((count) => count + 1);
       fetchCaptcha();
     },
     [fetchCaptcha],
@@ -145,6 +147,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
 
   return {
     form,
+    resets,
     capture,
     secondsLeft,
     next: todo(form, capture),
