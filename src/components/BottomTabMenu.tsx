@@ -7,7 +7,7 @@ import type { Routes } from '../app/routes';
 import { actions } from '../Store/state';
 import { store, useAppState } from '../Store/store';
 import { inLanguage } from '../settings/inLanguage';
-import { border, colors, iconSize, radius, space, themeColors } from '../settings/theme';
+import { border, colors, iconSize, radius, themeColors } from '../settings/theme';
 import { AppText } from './AppText';
 import { Icon, type IconName } from './Icon';
 
@@ -72,11 +72,11 @@ const styles = StyleSheet.create({
   tab: {
     alignItems: 'center',
     borderRadius: radius.card,
+    flexShrink: 1,
     justifyContent: 'center',
     marginVertical: 6,
     minHeight: 52,
-    minWidth: 96,
-    paddingHorizontal: space.small,
+    width: 96,
   },
   selected: { backgroundColor: themeColors.color3 },
 });

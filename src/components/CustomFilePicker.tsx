@@ -114,7 +114,13 @@ function FileField(props: Props & { kind: Kind }): ReactElement {
         {fileName ? (
           <Remove disabled={disableEditing} icon="delete" setFile={setFile} />
         ) : (
-          <Pressable aria-hidden disabled={disableEditing} onPress={choose} style={styles.end}>
+          <Pressable
+            aria-hidden
+            disabled={disableEditing}
+            onPress={choose}
+            style={styles.end}
+            tabIndex={-1}
+          >
             <Icon color={colors.quietText} name="cloud-upload" />
           </Pressable>
         )}
