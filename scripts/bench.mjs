@@ -1,0 +1,202 @@
+// Compares the app with a blank one from the same tools, on a processor slowed like a cheap phone's.
+import { spawn } from 'node:child_process';
+import { cpSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { parseEnv } from 'node:util';
+import { chromium } from '@playwright/test';
+
+const SLOW = 6;
+const RUNS = 5;
+const root = fileURLToPath(new URL('..', import.meta.url));
+const work = join(root, 'dist-bench');
+const env = {
+  ...process.env,
+  ...parseEnv(readFileSync(join(root, 'sandbox/profile.env'), 'utf8')),
+  CI: 'true',
+  EXPO_OFFLINE: '1',
+};
+
+const build = (folder, out) =>
+  new Promise((resolve, reject) => {
+    const options = ['expo', 'export', '--platform', 'web', '--output-dir', out];
+    const child = spawn('npx', options, {
+      cwd: folder,
+      env,
+      stdio: ['ignore', 'ignore', 'inherit'],
+    });
+    child.on('exit', (code) =>
+      code === 0 ? resolve() : reject(new Error(`${folder} won't build`)),
+    );
+  });
+
+/** An Expo app that shows one line of text, built with this project's packages. */
+function makeBlank() {
+  const folder = join(work, 'blank');
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
+  cpSync(join(root, 'babel.config.js'), join(folder, 'babel.config.js'));
+  const files = {
+    'package.json': JSON.stringify({ name: 'blank', main: 'index.js' }),
+    'app.json': JSON.stringify({
+      expo: { name: 'blank', slug: 'blank', platforms: ['web'], web: { bundler: 'metro' } },
+    }),
+    'metro.config.js': `const config = require('expo/metro-config').getDefaultConfig(__dirname);
+config.watchFolders = [${JSON.stringify(join(root, 'node_modules'))}];
+module.exports = config;`,
+    'index.js': `import { registerRootComponent } from 'expo';
+import { Text } from 'react-native';
+registerRootComponent(() => <Text>Hello</Text>);`,
+  };
+  for (const [name, text] of Object.entries(files)) {
+    writeFileSync(join(folder, name), text);
+  }
+  return folder;
+}
+
+/** Serves a built app, with the sandbox behind it. */
+async function serve(folder, port) {
+  const server = spawn('npx', ['tsx', 'sandbox/main.ts'], {
+    cwd: root,
+    detached: true,
+    env: { ...env, DIST: folder, PORT: String(port) },
+    stdio: 'ignore',
+  });
+  process.on('exit', () => process.kill(-server.pid));
+  const address = `http://127.0.0.1:${port}/`;
+  while (!(await fetch(address).catch(() => undefined))) {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  return address;
+}
+
+const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** Notes in the page how long the script thread was held at a stretch, and how long a keystroke took to show. */
+function watch() {
+  window.stretch = 0;
+  window.keystrokes = [];
+  new PerformanceObserver((list) => {
+    window.stretch = Math.max(window.stretch, ...list.getEntries().map(({ duration }) => duration));
+  }).observe({ type: 'longtask', buffered: true });
+  new PerformanceObserver((list) => {
+    const typed = list.getEntries().filter(({ name }) => name === 'keydown');
+    window.keystrokes.push(...typed.map(({ duration }) => duration));
+  }).observe({ type: 'event', durationThreshold: 16 });
+}
+
+async function open(browser, address, slowly) {
+  const page = await browser.newPage({ viewport: { width: 360, height: 800 } });
+  const slow = await page.context().newCDPSession(page);
+  const slowDown = () => slow.send('Emulation.setCPUThrottlingRate', { rate: SLOW });
+  await page.addInitScript(watch);
+  if (slowly) {
+    await slowDown();
+  }
+  await page.goto(address);
+  return { page, slowDown };
+}
+
+async function start(browser, address) {
+  const { page } = await open(browser, address, true);
+  const first = await page.waitForFunction(
+    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
+  );
+  await page.waitForTimeout(2000);
+  const script = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.endsWith('.js'))
+      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+  );
+  const result = {
+    script,
+    picture: await first.jsonValue(),
+    stretch: await page.evaluate('stretch'),
+  };
+  await page.close();
+  return result;
+}
+
+async function tenRequests(browser, address) {
+  const { page, slowDown } = await open(browser, `${address}?route=WidgetsScreen`, false);
+  const button = page.getByRole('button', { name: 'Send ten requests' });
+  await button.scrollIntoViewIfNeeded();
+  await slowDown();
+  let answers = 0;
+  page.on('response', () => {
+    answers += 1;
+  });
+  await page.evaluate('stretch = 0');
+  await button.click();
+  while (answers < 10) {
+    await page.waitForTimeout(200);
+  }
+  const stretch = await page.evaluate('stretch');
+  await page.close();
+  return stretch;
+}
+
+async function keystroke(browser, address) {
+  const { page, slowDown } = await open(browser, `${address}?route=WidgetsScreen&form=200`, false);
+  await page.getByLabel('Field 100', { exact: true }).click();
+  await slowDown();
+  await page.keyboard.type('Ramesh Namdev Shinde', { delay: 300 });
+  const times = await page.evaluate('keystrokes');
+  await page.close();
+  return times.length === 0 ? 0 : median(times);
+}
+
+console.log('Building both apps …');
+const blank = makeBlank();
+await build(blank, 'dist');
+await build(root, join(work, 'app'));
+const addresses = {
+  blank: await serve(join(blank, 'dist'), 8095),
+  app: await serve(join(work, 'app'), 8096),
+};
+
+const browser = await chromium.launch({
+  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+});
+const starts = { blank: [], app: [] };
+for (let time = 0; time < RUNS; time++) {
+  for (const name of ['blank', 'app']) {
+    starts[name].push(await start(browser, addresses[name]));
+  }
+}
+const middle = (name, what) => median(starts[name].map((one) => one[what]));
+const ms = (value) => (value < 50 ? 'under 50 ms' : `${Math.round(value)} ms`);
+const rows = [
+  ['', 'blank app', 'Orvisto', 'aim'],
+  ...[
+    ['script loaded at start', 'script', (bytes) => `${Math.round(bytes / 1000)} kB`],
+    ['first picture', 'picture', (time) => `${Math.round(time)} ms`],
+    ['longest stretch at start', 'stretch', ms],
+  ].map(([title, what, write]) => [
+    title,
+    write(middle('blank', what)),
+    write(middle('app', what)),
+    what === 'picture' ? `${Math.round(1.5 * middle('blank', what))} ms` : '',
+  ]),
+  [
+    'longest stretch while ten requests leave',
+    '',
+    ms(await tenRequests(browser, addresses.app)),
+    'under 50 ms',
+  ],
+  [
+    'a keystroke in a form of 200 fields',
+    '',
+    ms(await keystroke(browser, addresses.app)),
+    'under 50 ms',
+  ],
+];
+await browser.close();
+
+console.log(`\nProcessor slowed ${SLOW} times, middle of ${RUNS} starts\n`);
+for (const [title, ...cells] of rows) {
+  console.log(title.padEnd(42) + cells.map((cell) => cell.padStart(14)).join(''));
+}
+process.exit();
