@@ -1,10 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useIsFetching, useIsMutating } from '@tanstack/react-query';
+import { QueryClientProvider, useIsFetching, useIsMutating } from '@tanstack/react-query';
 import { type ReactElement, Suspense, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, LogBox, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, LogBox, Platform, StatusBar, StyleSheet } from 'react-native';
 import { LoadingModal } from '../components/LoadingModal';
 import { navigation } from '../services/navigation';
+import { queryClient } from '../services/queries';
 import { refreshTken } from '../services/tokens';
 import { constants } from '../settings/constants';
 import type { Routes } from './routes';
@@ -40,7 +41,7 @@ export function App(): ReactElement {
     return () => clearInterval(timer);
   }, []);
   return (
-    <View style={styles.fill}>
+    <QueryClientProvider client={queryClient}>
       <StatusBar hidden />
       <KeyboardAvoidingView
         behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
@@ -58,7 +59,7 @@ export function App(): ReactElement {
         </NavigationContainer>
       </KeyboardAvoidingView>
       <Busy />
-    </View>
+    </QueryClientProvider>
   );
 }
 

@@ -1,11 +1,19 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { type ReactElement, useEffect, useState } from 'react';
+import { lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { persistor, store } from '../Store/store';
-import { queryClient } from '../services/queries';
-import { App } from './App';
+import { Logos } from './Logos';
 
-/** The app with all that it stands on. Nothing is drawn until the stored state is back. */
+/** Settles once what was last drawn is on the screen. */
+const drawn = (): Promise<void> =>
+  new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+const App = lazy(async () => {
+  // The rest of the app holds the script thread while it loads: the logos come first.
+  await drawn();
+  return { default: (await import('./App')).App };
+});
+
+/** The app with its state. Nothing is drawn until the stored state is back, then the logos, then the app. */
 export function AppWrapper(): ReactElement | null {
   const [restored, setRestored] = useState(false);
   useEffect(() => {
@@ -16,9 +24,9 @@ export function AppWrapper(): ReactElement | null {
   }
   return (
     <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
+      <Suspense fallback={<Logos />}>
         <App />
-      </QueryClientProvider>
+      </Suspense>
     </Provider>
   );
 }

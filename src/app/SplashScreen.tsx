@@ -1,14 +1,12 @@
 import { useMutation } from '@tanstack/react-query';
 import { type ReactElement, useEffect } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, StyleSheet, View } from 'react-native';
 import images from '../Assets/Images';
 import { AppText, OnGround } from '../components/AppText';
 import { Button } from '../components/Button';
-import { PictureGround } from '../components/PictureGround';
 import { PrimaryModal } from '../components/PrimaryModal';
 import { askedRoute } from '../platform/askedRoute';
-import { appVersion, packageId } from '../platform/device';
+import { packageId } from '../platform/device';
 import { actions, resetAllData } from '../Store/state';
 import { store, useAppState } from '../Store/store';
 import { useStrings } from '../Store/useStrings';
@@ -17,6 +15,7 @@ import { openExternal } from '../services/openExternal';
 import { deployment } from '../settings/deployment';
 import { inLanguage } from '../settings/inLanguage';
 import { colors, radius, space } from '../settings/theme';
+import { Logos } from './Logos';
 import type { ScreenProps } from './routes';
 import { type Outcome, startUp } from './startUp';
 
@@ -80,31 +79,6 @@ export function SplashScreen({ navigation }: ScreenProps<'SplashScreen'>): React
   );
 }
 
-function Logos({ children }: { children: ReactElement | false }): ReactElement {
-  const { width } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <PictureGround source={images.backgoundImage2} style={styles.logos}>
-      <Image
-        accessibilityLabel="Zandor"
-        resizeMode="contain"
-        source={images.newZandorLogo}
-        style={{ height: width * 0.2, width }}
-      />
-      <Image
-        accessibilityLabel="Revoz"
-        resizeMode="contain"
-        source={images.logo_Revoz}
-        style={{ height: width * 0.25, width: width * 0.25 }}
-      />
-      {children}
-      <AppText align="center" kind="label" style={[styles.version, { bottom: bottom || 5 }]}>
-        Current App Version: {appVersion}
-      </AppText>
-    </PictureGround>
-  );
-}
-
 function Problem({
   title,
   message,
@@ -144,8 +118,6 @@ function Maintenance(): ReactElement {
 }
 
 const styles = StyleSheet.create({
-  logos: { alignItems: 'center', gap: 20, justifyContent: 'center' },
-  version: { left: 0, position: 'absolute', right: 0 },
   update: { gap: space.wide },
   problem: {
     backgroundColor: colors.surface,

@@ -1,0 +1,38 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Image, StyleSheet, useWindowDimensions } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import images from '../Assets/Images';
+import { AppText } from '../components/AppText';
+import { PictureGround } from '../components/PictureGround';
+import { appVersion } from '../platform/device';
+
+/** The app's first picture. It stands alone, so that it shows while the rest of the app is still being loaded. */
+export function Logos({ children }: { children?: ReactNode }): ReactElement {
+  const { width } = useWindowDimensions();
+  const bottom = initialWindowMetrics?.insets.bottom || 5;
+  return (
+    <PictureGround source={images.backgoundImage2} style={styles.logos}>
+      <Image
+        accessibilityLabel="Zandor"
+        resizeMode="contain"
+        source={images.newZandorLogo}
+        style={{ height: width * 0.2, width }}
+      />
+      <Image
+        accessibilityLabel="Revoz"
+        resizeMode="contain"
+        source={images.logo_Revoz}
+        style={{ height: width * 0.25, width: width * 0.25 }}
+      />
+      {children}
+      <AppText align="center" kind="label" style={[styles.version, { bottom }]}>
+        Current App Version: {appVersion}
+      </AppText>
+    </PictureGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  logos: { alignItems: 'center', flex: 1, gap: 20, justifyContent: 'center' },
+  version: { left: 0, position: 'absolute', right: 0 },
+});
