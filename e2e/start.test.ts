@@ -1,37 +1,37 @@
 import { expect, type Page, test } from '@playwright/test';
+import { answerNext, signInAs, skipTo } from './steps';
 
 /** What the server says when the app asks for its newest version, and then whether it is active. */
 const configuration = async (page: Page, ...answers: object[]): Promise<void> => {
   for (const answer of answers) {
-    await page.request.post('/sandbox/next', {
-      data: { path: '/configkwyx/kwyx/get/config/properties', ...answer },
-    });
+    await answerNext(page, { path: '/configkwyx/kwyx/get/config/properties', ...answer });
   }
 };
 
-/** The logos stay for five seconds, which nobody here has to wait for. */
-const reachLanding = (page: Page): Promise<void> =>
-  expect
-    .poll(async () => {
-      await page.clock.runFor(1000);
-      return page.getByRole('heading', { name: 'LandingScreen' }).isVisible();
-    })
-    .toBe(true);
+const screen = (page: Page, name: string) => page.getByRole('heading', { name });
 
 test.beforeEach(({ page }) => page.clock.install());
 
 test('a first start shows the logos and goes on to the landing screen', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByText('Current App Version')).toBeVisible();
-  await reachLanding(page);
+  await skipTo(page, screen(page, 'LandingScreen'));
 });
 
 test('a start without an answer can be tried again', async ({ page }) => {
   await configuration(page, { drop: true, times: 2 });
   await page.goto('/');
   await page.getByRole('button', { name: 'Try again' }).click();
-  await reachLanding(page);
+  await skipTo(page, screen(page, 'LandingScreen'));
 });
+
+for (const login of ['dr.bhaskar', '9000000001']) {
+  test(`whoever is signed in goes on to the dashboard: ${login}`, async ({ page }) => {
+    await signInAs(page, login);
+    await page.goto('/');
+    await skipTo(page, screen(page, 'DashboardScreen'));
+  });
+}
 
 test('an app that is switched off says so', async ({ page }) => {
   await configuration(page, { body: '1.0.0' }, { body: 'N' });

@@ -1,10 +1,12 @@
 import { Hono } from 'hono';
 import * as v from 'valibot';
 import { capture } from './captures';
-import { codes } from './codes';
+import { encipher } from './ciphers';
+import { codes, newId } from './codes';
 import { confirmMail } from './drux/signUp';
 import { page } from './page';
-import { endSessions } from './sessions';
+import { beneficiaryBy, operatorBy, userRecord } from './people';
+import { endSessions, giveAnonymousToken, startSession } from './sessions';
 import {
   type Env,
   plainPath,
@@ -20,6 +22,8 @@ const captureRequest = v.object({
   kind: v.picklist(['F', 'I', 'FC']),
   options: v.string(),
 });
+
+const signIn = v.object({ login: v.string(), phone: v.string() });
 
 /**
  * What only the sandbox has, under /sandbox: its page for people, what a phone would provide, and the controls for
@@ -53,6 +57,20 @@ export const control = new Hono<Env>()
   .get('/confirm', (c) => {
     confirmMail(c.get('world'), c.req.query('address') ?? '');
     return c.text('Your e-mail address is confirmed. You can go back to the app.');
+  })
+
+  /** Signs a person in without their login screen. Gives what the app would hold then. */
+  .post('/sign-in', (c) => {
+    const world = c.get('world');
+    const { login, phone } = v.parse(signIn, c.get('received').body);
+    const person = operatorBy(world, login) ?? beneficiaryBy(world, login);
+    const start = newId();
+    return c.json({
+      anonymousToken: giveAnonymousToken(world, phone),
+      primaryBenMobile: encipher(start, person.mobile),
+      validated: startSession(world, person, start),
+      user: userRecord(person),
+    });
   })
 
   .post('/reset', (c) => {

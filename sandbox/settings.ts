@@ -17,6 +17,7 @@ function needed(name: string): string {
 export const settings = {
   appVersion: app.expo.version,
   hasPathPrefixes: needed('APP_MODE') === 'PROD',
+  isNewApp: profile.EXPO_PUBLIC_IS_NEW_APP === '1',
   keyHash: profile.EXPO_PUBLIC_KEY_HASH === 'sha1' ? 'sha1' : 'sha256',
   quotedTextBodies: profile.EXPO_PUBLIC_QUOTED_TEXT_BODIES === '1',
   jumble: needed('JUMBLE'),

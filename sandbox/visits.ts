@@ -41,6 +41,7 @@ export const replacement = v.strictObject({
   times: v.optional(v.number(), 1),
 });
 type Replacement = v.InferOutput<typeof replacement>;
+export type ReplacementRequest = v.InferInput<typeof replacement>;
 
 export const received = remembered((): Received[] => []);
 export const replacements = remembered((): Replacement[] => []);

@@ -2,7 +2,8 @@ import { fakeServer } from '../../test/server';
 import type { DecryptResponse } from '../Store/records';
 import { actions, defaults, restore } from '../Store/state';
 import { store } from '../Store/store';
-import { admitOperator, auditSession, endSession, type Login, startSession } from './session';
+import { auditSession, endSession, startSession } from './session';
+import { admitOperator, type Login } from './sessionRecords';
 
 beforeEach(() => store.dispatch(restore(defaults)));
 

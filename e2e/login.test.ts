@@ -1,0 +1,164 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerNext, codeFor, open, press, remember, requestsTo, skipTo } from './steps';
+
+const auth = '/authService/kwyx/auth';
+const captcha = (page: Page) => page.getByLabel('Enter the text above').last();
+const mode = (page: Page) => page.getByRole('button', { name: /^Auth Mode/ });
+const title = (page: Page, name: string) => page.getByRole('heading', { name });
+
+test.beforeEach(async ({ page }) => {
+  await remember(page, {});
+  await open(page, 'LoginView');
+  await skipTo(page, captcha(page));
+});
+
+async function readCaptcha(page: Page): Promise<void> {
+  await captcha(page).fill(await codeFor(page, 'captcha'));
+}
+
+async function verify(page: Page, id: string): Promise<void> {
+  await page.getByLabel(/Mobile Number/i).fill(id);
+  await readCaptcha(page);
+  await press(page, 'Verify');
+}
+
+async function choose(page: Page, name: string): Promise<void> {
+  await mode(page).tap();
+  await press(page, name);
+}
+
+/** Reads the alert away; what follows from it has then happened. */
+async function dismiss(page: Page, message: string, button = 'Dismiss'): Promise<void> {
+  await expect(page.getByRole('alertdialog')).toContainText(message);
+  await press(page, button);
+}
+
+test('an operator signs in with a password, and a restart resumes the session', async ({
+  page,
+}) => {
+  await verify(page, 'meena');
+  await choose(page, 'Password');
+  await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
+  await readCaptcha(page);
+  await press(page, 'LOGIN');
+  await expect(title(page, 'DashboardScreen')).toBeVisible();
+  const [audit] = await requestsTo(page, `${auth}/audit/storeLoginLogoutDetails`);
+  expect(audit?.body).toMatchObject({
+    userrole: 'Operator-KWYX',
+    userid: '4101',
+    location: '17.8846, 74.0239',
+    action: 'Login',
+    applicationName: 'KWYX',
+  });
+  await page.goto('/');
+  await skipTo(page, title(page, 'DashboardScreen'));
+});
+
+test('a beneficiary signs in with the second code, and one press sends one login', async ({
+  page,
+}) => {
+  await press(page, page.getByRole('radio', { name: 'Beneficiary' }));
+  await page.getByLabel('Mobile number').fill('6767676767');
+  await expect(page.getByText('Please enter a valid Mobile Number')).toBeVisible();
+  await verify(page, '9000000001');
+  await expect(mode(page)).toHaveText(/Mobile_OTP/);
+  await expect(page.getByText('Time Remaining: 02:5')).toBeVisible();
+
+  const first = await codeFor(page, 'sign in');
+  await page.getByLabel('Enter Mobile OTP').fill(first === '000000' ? '000001' : '000000');
+  await readCaptcha(page);
+  await press(page, 'LOGIN');
+  await dismiss(page, 'The OTP is wrong');
+  await expect(captcha(page)).toHaveValue(/\w{6}/);
+  await page.getByLabel('Enter Mobile OTP').fill(first);
+  expect(await requestsTo(page, `${auth}/V3/validate`)).toHaveLength(1);
+
+  await expect(page.getByRole('button', { name: 'Resend OTP' })).toBeDisabled();
+  await page.clock.fastForward('03:00');
+  await press(page, 'Resend OTP');
+  await expect(page.getByLabel('Enter Mobile OTP')).toHaveValue('');
+  const second = await codeFor(page, 'sign in');
+  await page.getByLabel('Enter Mobile OTP').fill(second);
+  await readCaptcha(page);
+  await press(page, 'LOGIN');
+  await expect(title(page, 'DashboardScreen')).toBeVisible();
+  const [, sent] = await requestsTo(page, `${auth}/V3/validate`);
+  expect(sent?.deciphered).toMatchObject({ token: second });
+});
+
+test('every failure is told, and costs no more than it must', async ({ page, context }) => {
+  const id = page.getByLabel('Registered Mobile Number/User ID');
+  await id.fill('meena');
+  await captcha(page).fill('WRONG1');
+  await press(page, 'Verify');
+  await dismiss(page, 'The captcha is wrong');
+  await expect(id).toHaveValue('meena');
+  await expect(captcha(page)).toHaveValue('');
+
+  await readCaptcha(page);
+  await context.setOffline(true);
+  await press(page, 'Verify');
+  await dismiss(page, 'Sorry, It seems your device not connected to internet');
+  await context.setOffline(false);
+  await press(page, 'Verify');
+
+  await choose(page, 'Password');
+  await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
+  await readCaptcha(page);
+  await answerNext(page, { path: '/sandbox/position', status: 503, body: 'No satellites' });
+  await press(page, 'LOGIN');
+  await dismiss(page, 'Some error occured while getting location: Error: No satellites', 'OK');
+  await answerNext(page, { path: `${auth}/V3/validate`, status: 500, body: '' });
+  await press(page, 'LOGIN');
+  await dismiss(page, 'Server is not responding, please try after some time', 'Ok');
+  await expect(mode(page)).toHaveText(/Select/);
+  await expect(id).toHaveValue('meena');
+
+  await choose(page, 'Password');
+  await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
+  await readCaptcha(page);
+  await answerNext(page, { path: '/sandbox/permission', body: false });
+  await press(page, 'LOGIN');
+  await dismiss(page, 'Please allow location permission to the App');
+  await expect(id).toHaveValue('');
+  await expect(page.getByText('Type the 6 letters of the picture')).toBeVisible();
+});
+
+test('a fingerprint serves the login that asked for it, and no other', async ({ page }) => {
+  await press(page, page.getByRole('radio', { name: 'Beneficiary' }));
+  await verify(page, '9000000002');
+  const captured = page.getByText('Captured Aadhaar_Fingerprint successfully');
+  await choose(page, 'Aadhaar_Fingerprint');
+  await skipTo(page, captured);
+  await press(page, page.getByRole('button', { name: 'Captcha: Reset' }).last());
+  await expect(captured).toBeVisible();
+  await choose(page, 'Mobile_OTP');
+  await choose(page, 'Aadhaar_Fingerprint');
+  await expect(captured).toBeHidden();
+  await skipTo(page, captured);
+  await readCaptcha(page);
+  await press(page, 'LOGIN');
+  await expect(title(page, 'DashboardScreen')).toBeVisible();
+});
+
+test('a new operator proves their own identity first', async ({ page }) => {
+  await verify(page, 'anil');
+  await choose(page, 'Password');
+  await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
+  await readCaptcha(page);
+  await press(page, 'LOGIN');
+  await expect(title(page, 'OperatorEKYCView')).toBeVisible();
+  expect(await requestsTo(page, `${auth}/audit/storeLoginLogoutDetails`)).toEqual([]);
+  await press(page, 'Back');
+  await expect(page.getByLabel('Registered Mobile Number/User ID')).toHaveValue('');
+});
+
+test('a user without a role here is turned away', async ({ page }) => {
+  await verify(page, 'farhan');
+  await choose(page, 'Password');
+  await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
+  await readCaptcha(page);
+  await press(page, 'LOGIN');
+  await dismiss(page, "Sorry, It seems you don't have access to this App", 'Ok');
+  await expect(page.getByLabel('Registered Mobile Number/User ID')).toHaveValue('');
+});

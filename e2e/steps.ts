@@ -1,0 +1,82 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import type { Code } from '../sandbox/codes';
+import { settings } from '../sandbox/settings';
+import type { Received, ReplacementRequest } from '../sandbox/visits';
+import { sessionOf } from '../src/services/sessionRecords';
+
+/** Moves the page's clock on until something is so: nobody here has to wait as long as a person. */
+const skip = (page: Page, until: () => Promise<boolean>): Promise<void> =>
+  expect
+    .poll(
+      async () => {
+        await page.clock.runFor(1000);
+        return until();
+      },
+      { intervals: [50], timeout: 20_000 },
+    )
+    .toBe(true);
+
+export const skipTo = (page: Page, target: Locator): Promise<void> =>
+  skip(page, () => target.isVisible());
+
+/** Presses a button, then waits for the calls that follow, or for what an alert says of them. */
+export async function press(page: Page, button: string | Locator): Promise<void> {
+  const target =
+    typeof button === 'string' ? page.getByRole('button', { name: button, exact: true }) : button;
+  await target.tap();
+  const busy = page.getByRole('progressbar').first();
+  const alert = page.getByRole('alertdialog');
+  await skip(page, async () => (await alert.isVisible()) || (await busy.isHidden()));
+}
+
+/** Opens a screen by its address, with the parameters that it is given. */
+export async function open(page: Page, route: string, parameters: object = {}): Promise<void> {
+  const fields = Object.entries(parameters).map(([name, value]): [string, string] => [
+    name,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ]);
+  await page.clock.install();
+  await page.goto(`/?${new URLSearchParams([['route', route], ...fields])}`);
+}
+
+/**
+ * What the phone holds when the app starts. `signInAs` adds a session to it; `remember(page, { localLang: 'HND' })`
+ * another language.
+ */
+export async function remember(page: Page, stored: object): Promise<void> {
+  const record = { localLang: 'ENG', privacyPolicyConsent: true, ...stored };
+  await page.addInitScript((text) => {
+    localStorage.root ??= text;
+  }, JSON.stringify(record));
+}
+
+/** Starts the test with somebody who is signed in already: "meena", "dr.bhaskar" or a mobile number. */
+export async function signInAs(page: Page, login: string, stored: object = {}): Promise<void> {
+  const phone = `web-${crypto.randomUUID()}`;
+  await page.addInitScript((id) => localStorage.setItem('device-id', id), phone);
+  const answer = await page.request.post('/sandbox/sign-in', { data: { login, phone } });
+  const { anonymousToken, ...signedIn } = await answer.json();
+  const isBenUser = signedIn.user.userid.startsWith('BEN');
+  const session = sessionOf(
+    { ...signedIn, isBenUser, benAuthMode: 'Mobile_OTP' },
+    settings.isNewApp,
+  );
+  await remember(page, { ...session, isLogin: true, IDMToken: anonymousToken, ...stored });
+}
+
+/** What a person reads in the newest picture ("captcha") or message ("sign in"). */
+export async function codeFor(page: Page, purpose: string): Promise<string> {
+  const codes: Code[] = await (await page.request.get('/sandbox/codes')).json();
+  return codes.find((code) => code.purpose === purpose)?.text ?? '';
+}
+
+/** Replaces the next answer of a path. */
+export async function answerNext(page: Page, replacement: ReplacementRequest): Promise<void> {
+  const answer = await page.request.post('/sandbox/next', { data: replacement });
+  expect(answer.ok(), await answer.text()).toBe(true);
+}
+
+/** What a path of the servers was sent, the last request at the end. */
+export async function requestsTo(page: Page, path: string): Promise<Received[]> {
+  return (await page.request.get('/sandbox/requests', { params: { path } })).json();
+}

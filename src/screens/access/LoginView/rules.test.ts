@@ -1,0 +1,87 @@
+import { CallFailure } from '../../../services/failures';
+import { consequenceOf, emptyForm, type Form, mobileNumber, type Step, todo } from './rules';
+
+test.each([
+  ['9822014821', true],
+  ['6000000000', true],
+  ['5822014821', false],
+  ['982201482', false],
+  ['9999999999', false],
+  ['9898989898', false],
+])('%s is a mobile number: %s', (number, expected) => {
+  expect(mobileNumber.test(number)).toBe(expected);
+});
+
+const verified = { ...emptyForm('user'), isVerified: true, loginCaptchaText: 'ABCDEF' };
+const capture = { kind: 'iris', label: 'Aadhaar_Iris', step: 'capturing' } as const;
+const failed = { ...capture, step: 'failed' } as const;
+
+test.each<[string, Partial<Form>, Parameters<typeof todo>[1], ReturnType<typeof todo>]>([
+  ['an empty form', { isVerified: false }, undefined, 'captcha'],
+  ['seven letters', { isVerified: false, captchaText: '1234567', id: 'x' }, undefined, 'captcha'],
+  ['no id', { isVerified: false, captchaText: '123456' }, undefined, 'id'],
+  ['an unknown id', { isVerified: false, captchaText: '123456', id: 'x' }, undefined, 'verify'],
+  ['no mode', {}, undefined, 'mode'],
+  ['no password', { mode: 'Password' }, undefined, 'password'],
+  ['five digits', { mode: 'Mobile_OTP', code: '12345' }, undefined, 'code'],
+  ['a capture under way', { mode: 'Aadhaar_Iris' }, capture, 'capture'],
+  ['a capture that brought nothing', { mode: 'Aadhaar_Iris' }, failed, 'retry'],
+  [
+    'a refused capture, which the servers may judge',
+    { mode: 'Aadhaar_Iris' },
+    { ...failed, result: { status: 'FAILED', message: "errCode='730'" } },
+    undefined,
+  ],
+  [
+    'no second captcha',
+    { mode: 'Password', password: 'x', loginCaptchaText: '' },
+    undefined,
+    'loginCaptcha',
+  ],
+  ['everything', { mode: 'Aadhaar_OTP', code: '123456' }, undefined, undefined],
+])('what is left to do with %s', (_, form, taken, expected) => {
+  expect(todo({ ...verified, ...form }, taken)).toBe(expected);
+});
+
+const failures = {
+  offline: CallFailure.offline(),
+  refused: new CallFailure('refused', 'No', { status: 200 }),
+  rejected: new CallFailure('refused', 'No', { status: 400, data: { error: { message: 'No' } } }),
+  silent: new CallFailure('unreachable', 'No answer', { status: 0 }),
+};
+
+const full: Form = {
+  ...verified,
+  captchaText: '123456',
+  id: 'meena',
+  modes: ['Password', 'Mobile_OTP'],
+  init: { transactionid: 'login-1' },
+  password: 'secret',
+  code: '123456',
+};
+
+type Row = [Step, Form['userType'], string, keyof typeof failures, string[], string];
+test.each<Row>([
+  ['check', 'user', '', 'offline', ['isVerified', 'modes'], ''],
+  ['check', 'user', '', 'refused', [], 'new captcha'],
+  ['check', 'ben', '', 'silent', ['isVerified', 'modes'], 'new captcha'],
+  ['init', 'user', 'Password', 'offline', ['init', 'mode'], ''],
+  ['init', 'user', 'Password', 'refused', [], ''],
+  ['init', 'user', 'Password', 'rejected', ['init', 'isVerified', 'mode', 'modes'], 'new captcha'],
+  ['repeat', 'user', 'Password', 'rejected', ['init', 'isVerified', 'mode'], 'new captcha'],
+  ['repeat', 'ben', 'Mobile_OTP', 'silent', ['init', 'isVerified', 'mode', 'modes'], 'new captcha'],
+  ['login', 'user', 'Password', 'offline', [], ''],
+  ['login', 'user', 'Password', 'refused', ['code', 'loginCaptchaText', 'mode', 'password'], ''],
+  ['login', 'user', 'Password', 'silent', ['code', 'loginCaptchaText', 'mode', 'password'], ''],
+  ['login', 'user', 'Mobile_OTP', 'refused', [], ''],
+  ['login', 'user', 'Mobile_OTP', 'rejected', [], ''],
+  ['login', 'ben', 'Password', 'silent', [], 'new init'],
+])('a failed %s of a "%s" by "%s" (%s)', (step, userType, mode, failure, lost, next) => {
+  const before = { ...full, userType, mode };
+  const after = consequenceOf(step, before, failures[failure]);
+  const changed = Object.entries({ ...before, ...after.form }).filter(
+    ([name, value]) => value !== before[name as keyof Form],
+  );
+  expect(changed.map(([name]) => name).sort()).toEqual(lost);
+  expect(after.next ?? '').toBe(next);
+});
