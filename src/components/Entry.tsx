@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   },
   // Out of the flow: otherwise a browser lays out the whole form anew at each keystroke.
   line: StyleSheet.absoluteFill,
-  lines: { flex: 1, paddingVertical: space.small, textAlignVertical: 'top' },
+  lines: { flexGrow: 1, paddingVertical: space.small, textAlignVertical: 'top' },
   off: { color: colors.disabledText },
 });

@@ -33,7 +33,7 @@ function Options<Option extends { label: string }>({
 }: Props<Option>): ReactElement {
   const chosen = String(selectedItem ?? '');
   return (
-    <View aria-label={label} role="radiogroup">
+    <View aria-label={label || undefined} role="radiogroup">
       {label !== '' && <FieldTitle mandatory={mandatory} title={label} />}
       <View style={styles.options}>
         {optionList.map((option) => {
