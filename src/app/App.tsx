@@ -4,6 +4,7 @@ import { QueryClientProvider, useIsFetching, useIsMutating } from '@tanstack/rea
 import { type ReactElement, Suspense, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, LogBox, Platform, StatusBar, StyleSheet } from 'react-native';
 import { LoadingModal } from '../components/LoadingModal';
+import { useAlertOpen } from '../services/alerts';
 import { navigation } from '../services/navigation';
 import { queryClient } from '../services/queries';
 import { refreshTken } from '../services/tokens';
@@ -21,6 +22,7 @@ const waits = ({ meta }: { meta: { overlay?: boolean } | undefined }): boolean =
 /** One overlay for all calls: up while any runs, and a little longer, so that a chain of calls doesn't flicker. */
 function Busy(): ReactElement {
   const running = useIsFetching({ predicate: waits }) + useIsMutating({ predicate: waits }) > 0;
+  const isAlertOpen = useAlertOpen();
   const [show, setShow] = useState(false);
   useEffect(() => {
     if (running) {
@@ -30,7 +32,8 @@ function Busy(): ReactElement {
     const timer = setTimeout(() => setShow(false), constants.loaderTimeout);
     return () => clearTimeout(timer);
   }, [running]);
-  return <LoadingModal show={show || running} />;
+  // While an alert waits for the person, nothing else says that they have to wait.
+  return <LoadingModal show={(show || running) && !isAlertOpen} />;
 }
 
 /** The one stack of all screens, and what runs whatever is on it. */

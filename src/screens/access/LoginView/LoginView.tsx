@@ -1,5 +1,5 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '../../../Assets/Images';
 import type { ScreenProps } from '../../../app/routes';
@@ -38,7 +38,6 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
   const hint = hintFor(next, useAppState('localLang'));
   return (
     <PictureGround source={images.backgoundImage3}>
-      <StatusBar hidden />
       <ScrollView
         contentContainerStyle={{ paddingBottom: bottom + space.large, paddingTop: top || 20 }}
         keyboardShouldPersistTaps="handled"

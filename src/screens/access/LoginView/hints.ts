@@ -9,6 +9,7 @@ const letters = [
 ] as const;
 
 const hints: Readonly<Record<Todo, readonly [string, string, string]>> = {
+  picture: ['Get a new picture', 'नया चित्र मंगाएं', 'नवीन चित्र मागवा'],
   captcha: letters,
   mobile: ['Type your mobile number', 'अपना मोबाइल नंबर लिखें', 'तुमचा मोबाईल क्रमांक लिहा'],
   id: [

@@ -62,6 +62,7 @@ const isComplete = (captchaText: string): boolean => captchaText.length === 6;
 
 /** What the person has to do next; nothing once LOGIN can be pressed. */
 export type Todo =
+  | 'picture'
   | 'captcha'
   | 'mobile'
   | 'id'
@@ -89,6 +90,9 @@ function proofTodo({ mode, password, code }: Form, capture: Capture | undefined)
 
 export function todo(form: Form, capture: Capture | undefined): Todo | undefined {
   if (!form.isVerified) {
+    if (form.captcha === noCaptcha) {
+      return 'picture';
+    }
     if (!isComplete(form.captchaText)) {
       return 'captcha';
     }
