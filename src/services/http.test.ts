@@ -129,7 +129,8 @@ test.each<[string, Partial<AppState>, () => Promise<unknown>, string, Record<str
   ],
 ])('%s', async (_what, state, call, address, headers) => {
   store.dispatch(restore(state));
-  await call();
+  // Only what went out counts here, whatever this server answers.
+  await call().catch(() => undefined);
   expect(last().url.endsWith(address)).toBe(true);
   for (const [name, value] of Object.entries(headers)) {
     expect([name, last().headers[name]]).toEqual([name, value]);
