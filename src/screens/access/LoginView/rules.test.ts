@@ -1,5 +1,13 @@
 import { CallFailure } from '../../../services/failures';
-import { consequenceOf, emptyForm, type Form, mobileNumber, type Step, todo } from './rules';
+import {
+  captureFor,
+  consequenceOf,
+  emptyForm,
+  type Form,
+  mobileNumber,
+  type Step,
+  todo,
+} from './rules';
 
 test.each([
   ['9822014821', true],
@@ -41,6 +49,11 @@ test.each<[string, Partial<Form>, Parameters<typeof todo>[1], ReturnType<typeof 
   ['everything', { mode: 'Aadhaar_OTP', code: '123456' }, undefined, undefined],
 ])('what is left to do with %s', (_, form, taken, expected) => {
   expect(todo({ ...verified, ...form }, taken)).toBe(expected);
+});
+
+test('a mode that the app does not know is told as a capture that failed', () => {
+  expect(captureFor('Aadhaar_Voice', undefined)).toMatchObject({ step: 'failed' });
+  expect(captureFor('Aadhaar_Iris', undefined)).toBeUndefined();
 });
 
 const failures = {

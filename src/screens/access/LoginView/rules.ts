@@ -55,6 +55,15 @@ const captures = {
 export const captureOf = (mode: string) =>
   captures[mode as keyof typeof captures] as Capture['kind'] | undefined;
 
+/**
+ * How far the capture is that a mode asks for. A server may offer a mode that this app does not know: nothing can be
+ * captured for it, and the person has to be told.
+ */
+export function captureFor(mode: string, capture: Capture | undefined): Capture | undefined {
+  const isKnown = mode === '' || mode === 'Password' || isByCode(mode) || captureOf(mode);
+  return isKnown ? capture : { kind: 'fingerprint', label: mode, step: 'failed' };
+}
+
 /** Ten digits as mobile numbers begin; one digit or pair over and over is nobody's number. */
 export const mobileNumber = /^([6-9][0-9])(?!\1+$)\d{8}$/;
 

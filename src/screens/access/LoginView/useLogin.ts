@@ -9,6 +9,7 @@ import { kwyx } from '../../../services/kwyx';
 import { startAgainAt } from '../../../services/navigation';
 import { check, logIn, open } from './exchange';
 import {
+  captureFor,
   captureOf,
   consequenceOf,
   emptyForm,
@@ -145,12 +146,13 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
       }
     };
 
+  const shownCapture = captureFor(form.mode, capture);
   return {
     form,
     resets,
-    capture,
+    capture: shownCapture,
     secondsLeft,
-    next: todo(form, capture),
+    next: todo(form, shownCapture),
     change,
     clear: once(clear),
     refreshCaptcha: once(() => fetchCaptcha()),
