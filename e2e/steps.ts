@@ -1,7 +1,9 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import type { Code } from '../sandbox/codes';
+import type { Mode } from '../sandbox/people';
 import { settings } from '../sandbox/settings';
 import type { Received, ReplacementRequest } from '../sandbox/visits';
+import type { AppState } from '../src/Store/state';
 import { sessionOf } from '../src/services/sessionRecords';
 
 /** Moves the page's clock on until something is so: nobody here has to wait as long as a person. */
@@ -51,16 +53,20 @@ export async function remember(page: Page, stored: object): Promise<void> {
 }
 
 /** Starts the test with somebody who is signed in already: "meena", "dr.bhaskar" or a mobile number. */
-export async function signInAs(page: Page, login: string, stored: object = {}): Promise<void> {
+export async function signInAs(
+  page: Page,
+  login: string,
+  stored: { benAuthMode?: Mode } & Partial<AppState> = {},
+): Promise<void> {
+  const { benAuthMode = 'Mobile_OTP' } = stored;
   const phone = `web-${crypto.randomUUID()}`;
   await page.addInitScript((id) => localStorage.setItem('device-id', id), phone);
-  const answer = await page.request.post('/sandbox/sign-in', { data: { login, phone } });
+  const answer = await page.request.post('/sandbox/sign-in', {
+    data: { login, phone, mode: benAuthMode },
+  });
   const { anonymousToken, ...signedIn } = await answer.json();
   const isBenUser = signedIn.user.userid.startsWith('BEN');
-  const session = sessionOf(
-    { ...signedIn, isBenUser, benAuthMode: 'Mobile_OTP' },
-    settings.isNewApp,
-  );
+  const session = sessionOf({ ...signedIn, isBenUser, benAuthMode }, settings.isNewApp);
   await remember(page, { ...session, isLogin: true, IDMToken: anonymousToken, ...stored });
 }
 

@@ -5,7 +5,7 @@ import { codes, forgetCodes, isCode, issueCode, newId, sendCode } from './codes'
 import { type Call, refuse, reject, type Session } from './operations';
 import { type Person, personByAadhaar } from './people';
 import { whereabouts } from './places';
-import { remembered } from './worlds';
+import { remembered, type World } from './worlds';
 
 /** What each purpose may ask for: only the person's word, or their data too. */
 const purposes: Readonly<Record<string, readonly string[]>> = {
@@ -42,6 +42,10 @@ export interface Authentication {
 
 /** By the transaction id of their start. */
 export const authentications = remembered(() => new Map<string, Authentication>());
+
+/** The one whose accepted answer calls itself so. */
+export const acceptedBy = (world: World, txn: string): Authentication | undefined =>
+  [...authentications(world).values()].find((each) => each.txn === txn);
 
 type Signed = Call & Session;
 

@@ -5,7 +5,7 @@ import { encipher } from './ciphers';
 import { codes, newId } from './codes';
 import { confirmMail } from './drux/signUp';
 import { page } from './page';
-import { beneficiaryBy, operatorBy, userRecord } from './people';
+import { beneficiaryBy, modes, operatorBy, userRecord } from './people';
 import { endSessions, giveAnonymousToken, startSession } from './sessions';
 import {
   type Env,
@@ -23,7 +23,11 @@ const captureRequest = v.object({
   options: v.string(),
 });
 
-const signIn = v.object({ login: v.string(), phone: v.string() });
+const signIn = v.object({
+  login: v.string(),
+  phone: v.string(),
+  mode: v.optional(v.picklist(modes), 'Mobile_OTP'),
+});
 
 /**
  * What only the sandbox has, under /sandbox: its page for people, what a phone would provide, and the controls for
@@ -62,13 +66,13 @@ export const control = new Hono<Env>()
   /** Signs a person in without their login screen. Gives what the app would hold then. */
   .post('/sign-in', (c) => {
     const world = c.get('world');
-    const { login, phone } = v.parse(signIn, c.get('received').body);
+    const { login, phone, mode } = v.parse(signIn, c.get('received').body);
     const person = operatorBy(world, login) ?? beneficiaryBy(world, login);
     const start = newId();
     return c.json({
       anonymousToken: giveAnonymousToken(world, phone),
       primaryBenMobile: encipher(start, person.mobile),
-      validated: startSession(world, person, start),
+      validated: startSession(world, person, mode, start),
       user: userRecord(person),
     });
   })

@@ -55,6 +55,8 @@ const standings = {
   'approved, no photo': { aadharStatus: 'V', cardStatus: 'A', photo: '' },
   'approved, in production': { aadharStatus: 'V', cardStatus: 'A', cardNo: '27_0098' },
   'approved, delivered': { aadharStatus: 'V', cardStatus: 'A', cardPrintStatus: 'DELIVERED' },
+  "approved, at the printer's": { aadharStatus: 'V', cardStatus: 'A', cardPrintStatus: 'PRINTING' },
+  'approved today': { aadharStatus: 'V', cardStatus: 'A', cardNo: '' },
   'approved, identified only': { aadharStatus: 'I', cardStatus: 'A' },
   'approved, no Aadhaar': { aadharStatus: 'U', cardStatus: 'A' },
   pending: { aadharStatus: 'V', cardStatus: 'P' },
@@ -113,6 +115,16 @@ const seeds: readonly Seed[] = [
       ['Dattatray Waghmare', 'Self', 'identified', 'Datta Waghmare'],
       ['Sushila Waghmare', 'Wife', 'identified', 'Susheela D Vaghmare'],
       ['Pooja Waghmare', 'Daughter', 'identified', 'Vaishali More'],
+    ],
+  },
+  {
+    id: '270411884560',
+    story: "hand over cards: one has gone out before, and one is still at the printer's",
+    members: [
+      ['Vithal Kadam', 'Self', 'approved'],
+      ['Radha Kadam', 'Wife', 'approved'],
+      ['Rohan Kadam', 'Son', 'approved, delivered'],
+      ['Parvati Kadam', 'Mother', "approved, at the printer's"],
     ],
   },
   {
@@ -185,8 +197,9 @@ const seeds: readonly Seed[] = [
   { id: '270411886007', members: [['Gautam Patil', 'Self', 'unidentified']] },
   {
     id: '270411886008',
+    story: 'be told that no card has been made yet: it was approved only today',
     members: [
-      ['Hemant Patil', 'Self', 'verified'],
+      ['Hemant Patil', 'Self', 'approved today'],
       ['Jayashree Patil', 'Wife', 'identified'],
     ],
   },

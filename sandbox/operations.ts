@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { decipher } from './ciphers';
-import type { User } from './people';
+import type { Mode, User } from './people';
 import { settings } from './settings';
 import type { World } from './worlds';
 
@@ -24,6 +24,8 @@ export interface Call {
 /** Who is signed in. */
 export interface Session {
   readonly person: User;
+  /** How they proved who they are. */
+  readonly mode: Mode;
   /** The login transaction id: the pass phrase of what the app enciphers from now on. */
   readonly transaction: string;
   /** The transaction id of the login's start: a new operator's first e-KYC is enciphered under it. */

@@ -48,13 +48,15 @@ export interface Account {
   lastLogin: string;
 }
 
-export type Mode =
-  | 'Password'
-  | 'Aadhaar_OTP'
-  | 'Mobile_OTP'
-  | 'Aadhaar_Fingerprint'
-  | 'Aadhaar_Iris'
-  | 'Aadhaar_Faceauth';
+export const modes = [
+  'Password',
+  'Mobile_OTP',
+  'Aadhaar_OTP',
+  'Aadhaar_Fingerprint',
+  'Aadhaar_Iris',
+  'Aadhaar_Faceauth',
+] as const;
+export type Mode = (typeof modes)[number];
 
 /** Somewhere that a person works, with their roles there by system. */
 export interface Entity {
@@ -70,15 +72,6 @@ export interface Entity {
 
 /** One for all who have one. */
 export const password = 'Welcome.1';
-
-const everyMode: readonly Mode[] = [
-  'Password',
-  'Mobile_OTP',
-  'Aadhaar_OTP',
-  'Aadhaar_Fingerprint',
-  'Aadhaar_Iris',
-  'Aadhaar_Faceauth',
-];
 
 const serviceCentre = {
   entityId: '52011',
@@ -125,7 +118,7 @@ const cast = (): Person[] => [
       userid: 'USER4101',
       login: 'meena',
       password,
-      modes: everyMode,
+      modes,
       ekycFlag: 'Y',
       entities: [
         {
@@ -196,7 +189,7 @@ const cast = (): Person[] => [
       userid: 'USER4102',
       login: 'anil',
       password,
-      modes: everyMode,
+      modes,
       ekycFlag: 'N',
       entities: [{ ...serviceCentre, appRoleList: { KWYX: ['Operator-KWYX'] } }],
       activeSince: '',

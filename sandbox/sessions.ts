@@ -40,9 +40,10 @@ export const sessionBy = (world: World, transaction: string): Session | undefine
 export function startSession(
   world: World,
   person: User,
+  mode: Mode,
   start: string,
 ): { transactionid: string; authtoken: string } {
-  const session = { person, start, transaction: newId() };
+  const session = { person, mode, start, transaction: newId() };
   return { transactionid: session.transaction, authtoken: renew(world, session) };
 }
 

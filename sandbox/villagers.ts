@@ -69,6 +69,10 @@ const rows: readonly Row[] = [
   ['155470025957', 'Keshav Patil', 'Male', '08-03-1963', '9000000136', '33', 'Bavdhan'],
   ['156470026324', 'Madhav Patil', 'Male', '19-08-1990', '9000000137', '12', 'Dhebewadi'],
   ['157470026691', 'Nitin Patil', 'Male', '26-09-1984', '9000000138', '27', 'Koynanagar'],
+  ['158470027063', 'Vithal Kadam', 'Male', '12-03-1961', '9000000139', '23', 'Pasarni'],
+  ['159470027430', 'Radha Kadam', 'Female', '30-09-1967', '9000000140', '23', 'Pasarni'],
+  ['160470027800', 'Rohan Kadam', 'Male', '04-07-1996', '9000000141', '23', 'Pasarni'],
+  ['161470028176', 'Parvati Kadam', 'Female', '01-01-1940', '9000000142', '23', 'Pasarni'],
 ];
 
 export const villagers = (): Person[] =>

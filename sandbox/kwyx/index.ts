@@ -1,6 +1,7 @@
 import type { BackEnd } from '../operations';
 import { aadhaar } from './aadhaar';
 import { audit } from './audit';
+import { cards } from './cards';
 import { configuration } from './configuration';
 import { lists } from './lists';
 import { login } from './login';
@@ -15,6 +16,7 @@ export const kwyx: BackEnd = {
   files: {
     aadhaar,
     audit,
+    cards,
     configuration,
     lists,
     login,

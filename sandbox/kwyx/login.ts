@@ -68,7 +68,7 @@ export const login: Operations = {
     }
     forgetCodes(world, transaction);
     attempts(world).delete(transaction);
-    return startSession(world, attempt.user, transaction);
+    return startSession(world, attempt.user, attempt.mode, transaction);
   }),
 
   'POST /authService/kwyx/auth/decrypt': anonymous(({ world, text }) => {

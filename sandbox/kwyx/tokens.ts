@@ -17,7 +17,7 @@ export const tokens: Operations = {
   ),
 
   'POST /authService/kwyx/auth/token/refreshToken': session(
-    ({ world, text, person, transaction, start }) => {
+    ({ world, text, person, mode, transaction, start }) => {
       const role = person.account.userid.startsWith('BEN') ? 'ben' : 'user';
       if (text('role') !== role || text('userid') !== plainId(person)) {
         reject(`role and userid must be "${role}" and "${plainId(person)}"`);
@@ -25,7 +25,7 @@ export const tokens: Operations = {
       if (sessionOf(world, text('authtoken'))?.transaction !== transaction) {
         expired();
       }
-      return { token: renew(world, { person, start, transaction }) };
+      return { token: renew(world, { person, mode, start, transaction }) };
     },
     { app: 'chosen' },
   ),
