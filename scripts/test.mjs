@@ -141,14 +141,15 @@ const browserRoads = async () => {
   );
 };
 
-const [, webBundle] = await Promise.all([
-  (async () => {
-    await tool('types', 'tsc --noEmit');
-    await tool('lint', 'biome ci --error-on-warnings .');
-    await tool('dead code', 'knip');
-    await step('Gradle project', gradleProject);
-    await unitTests();
-  })(),
+await Promise.all([
+  tool('types', 'tsc --noEmit'),
+  tool('lint', 'biome ci --error-on-warnings .'),
+  tool('dead code', 'knip'),
+  step('Gradle project', gradleProject),
+]);
+// What has time limits gets the machine to itself, or a slow one would fail it.
+await unitTests();
+const [webBundle] = await Promise.all([
   tool('web bundle', 'expo export --platform web'),
   tool('Android bundle', 'expo export --platform android --output-dir dist-android'),
 ]);
