@@ -4,20 +4,21 @@ import {
   getForegroundPermissionsAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
-import { openDialog } from './dialog';
+import { askFor } from './permission';
 
 export interface Position {
   latitude: number;
   longitude: number;
 }
 
-/** Whether the app may know exactly where the phone is. Who has refused once is told why before being asked again. */
+const permission = {
+  get: getForegroundPermissionsAsync,
+  request: requestForegroundPermissionsAsync,
+};
+
+/** Whether the app may know exactly where the phone is. */
 export async function allowPosition(title: string, reason: string): Promise<boolean> {
-  const { status, canAskAgain } = await getForegroundPermissionsAsync();
-  if (status === 'denied' && canAskAgain) {
-    await openDialog(title, reason, ['Ok']);
-  }
-  const { android } = await requestForegroundPermissionsAsync();
+  const { android } = await askFor(permission, title, reason);
   return android?.accuracy === 'fine';
 }
 
