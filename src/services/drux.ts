@@ -1,5 +1,6 @@
 import { constants } from '../settings/constants';
 import { deployment } from '../settings/deployment';
+import type { Identifier, Maybe } from '../settings/records';
 import {
   accessToken,
   anonymousToken,
@@ -9,7 +10,8 @@ import {
   roleWithDefaults,
   user,
 } from './headers';
-import { type Call, makeClient, type Schema } from './http';
+import { type Call, makeClient, type Schema, schemas } from './http';
+import type { MessageReply, MobileCheckReply } from './mobileReplies';
 
 const client = makeClient({
   // One look-up of hospitals stands on the pre-production gateway only.
@@ -44,6 +46,8 @@ const post = <Request, Reply = unknown>(
   schema?: Schema<Reply>,
 ): Call<Request, Reply> => client.post(prefix + path, schema);
 
+const mobile = schemas(() => import('./mobileReplies'));
+
 type Texts<Names extends string> = Record<Names, string>;
 type Any = Record<string, unknown>;
 
@@ -59,8 +63,14 @@ export const drux = {
   getStatelist: client.get(`${prefix}/drux/drux/fetch/statelist`),
   generateAadharNum: (part: string): Promise<unknown> =>
     client.send('GET', `${prefix}/drux/drux/generateAadharNum/${encodeURIComponent(part)}`),
-  verifyMobile: post<Texts<'mobileNumber'>>('/drux/drux/send/sendMobileOtp/1234567890'),
-  verifyMobileOTP: post<Texts<'transactionid' | 'mobileotp'>>('/drux/drux/mobile/verify'),
+  verifyMobile: post<Texts<'mobileNumber'>, MobileCheckReply>(
+    '/drux/drux/send/sendMobileOtp/1234567890',
+    mobile('mobileCheckReply'),
+  ),
+  verifyMobileOTP: post<Texts<'transactionid' | 'mobileotp'>, MessageReply>(
+    '/drux/drux/mobile/verify',
+    mobile('messageReply'),
+  ),
   updatePwd: post<Texts<'password' | 'transactionid'>>('/drux/drux/mobile/update/pwd'),
   mobileCheck:
     post<Texts<'transactionid' | 'mobileNumber' | 'forgotPasswordflag'>>('/drux/drux/mobile/check'),
@@ -98,7 +108,8 @@ export const drux = {
   getProfilePhoto: post<Texts<'adminUserId' | 'transactionid' | 'userid'>>(
     '/drux/drux/profile/photo',
   ),
-  updateUserDetails: post<Texts<'userid' | 'transactionid' | 'stateCode' | 'ekycFlag' | 'date'>>(
-    '/drux/drux/update/ekycData',
-  ),
+  updateUserDetails: post<
+    Record<'userid' | 'transactionid' | 'stateCode' | 'ekycFlag' | 'date', Maybe<Identifier>>,
+    MessageReply
+  >('/drux/drux/update/ekycData', mobile('messageReply')),
 };

@@ -2,6 +2,7 @@ import type { DecryptResponse } from '../Store/records';
 import { constants } from '../settings/constants';
 import type { BenFamilyRecord, Identifier, LgdEntry, Maybe } from '../settings/records';
 import type { AadhaarInitReply, AadhaarValidateReply, ReuseReply } from './aadhaarReplies';
+import type { EnrolmentReply, FamilyLimitReply, Relation } from './enrolmentReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
 import { type Call, makeClient, type Schema, schemas } from './http';
 import type { CheckReply, InitReply } from './loginReplies';
@@ -42,6 +43,7 @@ const get = <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Prom
 const login = schemas(() => import('./loginReplies'));
 const aadhaar = schemas(() => import('./aadhaarReplies'));
 const search = schemas(() => import('./searchReplies'));
+const enrolment = schemas(() => import('./enrolmentReplies'));
 
 /** A record whose fields are all texts. */
 type Texts<Names extends string> = Record<Names, string>;
@@ -96,17 +98,27 @@ type DemographicRecord = Texts<
   | 'pfa'
 >;
 
-type MatchRequest = Texts<
-  | 'statecode'
-  | 'nameby'
-  | 'ageby'
-  | 'genderby'
-  | 'fnameby'
-  | 'doccontent'
-  | 'txnId'
-  | 'ekycDate'
-  | 'familyId'
->;
+/** Whom a list has, to be compared with the person whose e-KYC `txnId` names. */
+export interface MatchRequest {
+  statecode: Maybe<Identifier>;
+  nameby: string;
+  /** In whole years; 0 where it is not known. */
+  ageby: number;
+  genderby: string;
+  fnameby: string;
+  doccontent: '';
+  txnId: Identifier;
+  ekycDate: Identifier;
+  familyId: Identifier;
+}
+
+/** Whether a mobile number may serve one more member of a family. */
+export interface FamilyLimit {
+  familyid: Maybe<Identifier>;
+  statecd: string;
+  mobileno: string;
+  schemecd: Maybe<string>;
+}
 
 type HealthProfile = Texts<
   | 'benId'
@@ -174,7 +186,10 @@ export const kwyx = {
     '/configkwyx/kwyx/mob/getlistOfLGD',
     search('placeList'),
   ),
-  getRelationList: get('/configkwyx/kwyx/getRelations/mob?req=1'),
+  getRelationList: get<Maybe<Relation[]>>(
+    '/configkwyx/kwyx/getRelations/mob?req=1',
+    enrolment('relationList'),
+  ),
   getActiveStateList: get('/configkwyx/kwyx/get/activeStates/details/mob', search('stateList')),
   getSearchByList: post<Texts<'schemeCd' | 'stateCd'>, Maybe<SearchType[]>>(
     '/configkwyx/kwyx/get/search/params/mob',
@@ -220,16 +235,26 @@ export const kwyx = {
   BeneficiaryDataUpdate: post<HealthProfile>('/sourcekwyxsearch/update/mob'),
   getSenvoriaNameSearch: post<string>('/sourcekwyxsearch/ben/source/nameSearch/yexa/v2'),
   cardSearch: post<Any>('/searchkwyx/ben/mob/card/search'),
-  checkMobileFamilies: post<Texts<'familyid' | 'statecd' | 'mobileno' | 'schemecd'>>(
+  checkMobileFamilies: post<FamilyLimit, FamilyLimitReply>(
     '/searchkwyx/ben/checkMobileFamilies/mob',
+    enrolment('familyLimitReply'),
   ),
   compareNfsaDetails: post<Any>('/enrolmentkwyx/kwyx/compare/nfsa/dtls/mob'),
-  fuzzyMatch: post<MatchRequest>('/enrolmentkwyx/kwyx/mob/fuzzy/match'),
+  fuzzyMatch: post<MatchRequest, Identifier>(
+    '/enrolmentkwyx/kwyx/mob/fuzzy/match',
+    enrolment('matchReply'),
+  ),
   fuzzyMatchYexa: post<MatchRequest>('/enrolmentkwyx/kwyx/Yexa/fuzzy/match'),
   saveEnrolmentDetails: post<Any>('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob'),
   saveEnrolmentDetailsV1: post<Any>('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob1'),
-  saveEnrolmentDetailsV2: post<Any>('/enrolmentkwyx/kwyx/save/mob/enrolmentDetails'),
-  saveEnrolmentDetailsV3: post<Any>('/enrolmentkwyx/kwyx/save/cnv/enrolmentDetails/mob2'),
+  saveEnrolmentDetailsV2: post<Any, EnrolmentReply>(
+    '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails',
+    enrolment('enrolmentReply'),
+  ),
+  saveEnrolmentDetailsV3: post<Any, EnrolmentReply>(
+    '/enrolmentkwyx/kwyx/save/cnv/enrolmentDetails/mob2',
+    enrolment('enrolmentReply'),
+  ),
   getCategoryList: get('/enrolmentkwyx/kwyx/getCategorys/mob'),
   getCategorys: get('/enrolmentkwyx/kwyx/getCategorys'),
   saveEligibility: post<Any>('/enrolmentkwyx/kwyx/family/eligibility/mob'),

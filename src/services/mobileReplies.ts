@@ -9,3 +9,7 @@ export const mobileCheckReply = v.looseObject({
   message: v.nullish(v.string()),
 });
 export type MobileCheckReply = v.InferOutput<typeof mobileCheckReply>;
+
+/** "success" for the right password, and for whatever else was done. */
+export const messageReply = v.looseObject({ message: v.nullish(v.string()) });
+export type MessageReply = v.InferOutput<typeof messageReply>;

@@ -1,0 +1,79 @@
+import type { ReactElement } from 'react';
+import { useStrings } from '../../Store/useStrings';
+import { mobileNumber } from '../../settings/patterns';
+import { AppText } from '../AppText';
+import { CustomTextInputWithTitle } from '../CustomTextInputWithTitle';
+import { FieldAction, VerifiedMark } from '../fieldActions';
+import { OtpEntry } from '../OtpEntry';
+import { RadioButton } from '../RadioButton';
+import type { MobileProof } from './useMobileProof';
+
+/** Both read the same in every language. */
+const answers = [
+  { value: 'Yes', label: 'Yes' },
+  { value: 'No', label: 'No' },
+] as const;
+
+/** Whether somebody has a mobile number, the number, and the code that proves it. */
+export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
+  const strings = useStrings();
+  const { mobile, sent } = proof;
+  return (
+    <>
+      <RadioButton
+        comparisionKey="value"
+        label={strings.haveMobile}
+        mandatory
+        optionList={answers}
+        selectedItem={mobile.has}
+        setSelectedItem={({ value }) => proof.setHas(value)}
+      />
+      {mobile.has === 'Yes' && (
+        <>
+          <CustomTextInputWithTitle
+            AccessoryView={<Accessory proof={proof} />}
+            disableEditing={mobile.isProven}
+            errorMsg="Please enter a valid Mobile Number"
+            hasAccessoryView
+            hideCharCount
+            keyBoardType="number-pad"
+            mandatory
+            maxCharaterAllowed={10}
+            setText={proof.setNumber}
+            text={mobile.number}
+            title={strings.mobileNumber}
+            validation={mobileNumber}
+          />
+          {sent && !mobile.isProven && (
+            <>
+              {Boolean(sent.message) && <AppText tone="quiet">{sent.message}</AppText>}
+              <OtpEntry
+                autoFocus
+                onResend={proof.resend}
+                secondsLeft={proof.secondsLeft}
+                setText={proof.setCode}
+                text={proof.code}
+                title={strings.enterMobileOTP}
+              />
+            </>
+          )}
+        </>
+      )}
+    </>
+  );
+}
+
+/** Once a code is sent, there is a way to another one below it. */
+function Accessory({
+  proof: { mobile, sent, verify },
+}: {
+  proof: MobileProof;
+}): ReactElement | null {
+  const strings = useStrings();
+  if (mobile.isProven) {
+    return <VerifiedMark />;
+  }
+  return sent ? null : (
+    <FieldAction disabled={mobile.number === ''} onPress={verify} title={strings.verify} />
+  );
+}

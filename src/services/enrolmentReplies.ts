@@ -1,0 +1,26 @@
+import * as v from 'valibot';
+
+const text = v.nullish(v.string());
+const identifier = v.nullish(v.union([v.string(), v.number()]));
+
+const relation = v.looseObject({ relationname: text, relationcode: identifier });
+export type Relation = v.InferOutput<typeof relation>;
+export const relationList = v.nullish(v.array(relation));
+
+/** "false" for a mobile number that serves too many already. */
+export const familyLimitReply = v.looseObject({
+  status: v.nullish(v.union([v.string(), v.boolean()])),
+});
+export type FamilyLimitReply = v.InferOutput<typeof familyLimitReply>;
+
+/** From 0 to 1, which comes as its text, or "NA". */
+export const matchReply = v.union([v.string(), v.number()]);
+
+/** Without a `referenceId` the request was not taken. */
+export const enrolmentReply = v.looseObject({
+  referenceId: identifier,
+  /** "Y": nobody has to approve it any more. */
+  autoApproved: text,
+  message: text,
+});
+export type EnrolmentReply = v.InferOutput<typeof enrolmentReply>;
