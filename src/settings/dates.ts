@@ -7,10 +7,13 @@ dayjs.extend(customParseFormat);
 /** Whole years since a date. */
 export const calculate_age = (date: Date): number => Math.abs(dayjs().diff(date, 'year'));
 
-/** The age by the year alone, the same on every day of the year. A whole date will do too: its year counts. */
+/** Source lists have the year of birth alone or a whole date, and for some people neither. */
+export const yearIn = (birth: Maybe<Identifier>): string => /\d{4}/.exec(String(birth))?.[0] ?? '';
+
+/** The age by the year alone, the same on every day of the year. */
 export const calculate_age_from_year = (birth: Maybe<Identifier>): number | 'NA' => {
-  const year = /\d{4}/.exec(String(birth))?.[0];
-  return year === undefined ? 'NA' : Math.abs(new Date().getFullYear() - Number(year));
+  const year = yearIn(birth);
+  return year === '' ? 'NA' : Math.abs(new Date().getFullYear() - Number(year));
 };
 
 const elapsed = (unit: 'hour' | 'minute' | 'second') => (time: string, format: string) =>

@@ -1,0 +1,50 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStrings } from '../../Store/useStrings';
+import { capitalizeString } from '../../settings/helpers';
+import type { Maybe } from '../../settings/records';
+import { colors, radius, space, wordColor } from '../../settings/theme';
+import { AppText } from '../AppText';
+import { Card } from '../Card';
+import { bandOf, percentOf } from './rules';
+
+interface Props {
+  name: Maybe<string>;
+  /** From 0 to 1. */
+  score: number;
+}
+
+/** How well somebody's e-KYC fits what the list says of them, and what follows from that. */
+export function MatchCard({ name, score }: Props): ReactElement {
+  const strings = useStrings();
+  const { text, color } = bandOf(score);
+  return (
+    <Card title={`${strings.matchDetials} - ${capitalizeString(name) || 'NA'}`}>
+      <AppText color={wordColor(color)}>{text}</AppText>
+      <View style={styles.level}>
+        <AppText kind="label" strong>
+          {strings.matchLevel}
+        </AppText>
+        <View style={styles.line}>
+          <View style={styles.bar}>
+            <View style={[styles.filled, { backgroundColor: color, width: `${score * 100}%` }]} />
+          </View>
+          <AppText strong>{percentOf(score)}</AppText>
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  level: { gap: space.hair },
+  line: { alignItems: 'center', flexDirection: 'row', gap: space.medium },
+  bar: {
+    backgroundColor: colors.line,
+    borderRadius: radius.round,
+    flex: 1,
+    height: 8,
+    overflow: 'hidden',
+  },
+  filled: { borderRadius: radius.round, height: '100%' },
+});

@@ -1,0 +1,81 @@
+import type { ReactElement, ReactNode } from 'react';
+import { useStrings } from '../../Store/useStrings';
+import { pincode } from '../../settings/patterns';
+import type { BenMemberRecord, Maybe } from '../../settings/records';
+import { AreaFields } from '../area/AreaFields';
+import { Button } from '../Button';
+import { Card } from '../Card';
+import { CustomTextInputWithTitle } from '../CustomTextInputWithTitle';
+import { LivePhoto } from '../livePhoto/LivePhoto';
+import { MobileFields } from '../mobileProof/MobileFields';
+import { MissingInfo } from './MissingInfo';
+import { RelationFields } from './RelationFields';
+import { type Details, missingIn, type PersonDetails } from './rules';
+import { useMemberDetails } from './useMemberDetails';
+
+interface Props {
+  /** Held by the screen, which may have asked for some of it before. */
+  person: PersonDetails;
+  setPerson: (change: Partial<PersonDetails>) => void;
+  /** False where the screen asks for relation and year of birth elsewhere. They count all the same. */
+  asksRelation?: boolean;
+  /** Somebody of the family, which lends its id, state and district. */
+  record: BenMemberRecord;
+  schemecode: Maybe<string>;
+  /** What else the screen misses before anything can be sent. */
+  reminders?: readonly string[];
+  isSending: boolean;
+  onSubmit: (details: Details) => void;
+  onCancel: () => void;
+  /** Stands between the photo and the fields. */
+  children?: ReactNode;
+}
+
+/** What a request needs of somebody beyond their e-KYC: a photo, a mobile number of their own and an address. */
+export function MemberDetails({
+  person,
+  setPerson,
+  asksRelation = true,
+  record,
+  schemecode,
+  reminders = [],
+  isSending,
+  onSubmit,
+  onCancel,
+  children,
+}: Props): ReactElement {
+  const strings = useStrings();
+  const { details, area, mobile, setPincode } = useMemberDetails(person, record, schemecode);
+  const missing = [...reminders, ...missingIn(details).map((key) => strings[key])];
+  return (
+    <>
+      <Card title={strings.benPhoto}>
+        <LivePhoto photo={person.photo} setPhoto={(photo) => setPerson({ photo })} />
+      </Card>
+      {children}
+      <Card title={strings.additionalInfo}>
+        <MobileFields proof={mobile} />
+        {asksRelation && <RelationFields person={person} setPerson={setPerson} />}
+        <CustomTextInputWithTitle
+          errorMsg="Invalid Pincode"
+          hideCharCount
+          keyBoardType="number-pad"
+          mandatory
+          maxCharaterAllowed={6}
+          setText={setPincode}
+          text={details.pincode}
+          title={strings.pin}
+          validation={pincode}
+        />
+        <AreaFields {...area} />
+      </Card>
+      <MissingInfo reminders={missing} />
+      <Button
+        disabled={isSending || missing.length > 0}
+        onPress={() => onSubmit(details)}
+        title={strings.submit}
+      />
+      <Button kind="outline" onPress={onCancel} title={strings.cancel} />
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { useStrings } from '../../Store/useStrings';
+import { kwyx } from '../../services/kwyx';
+import { YearDropdown } from '../Dropdown';
+import { ListField } from '../ListField';
+import type { PersonDetails } from './rules';
+
+interface Props {
+  person: PersonDetails;
+  setPerson: (change: Partial<PersonDetails>) => void;
+}
+
+/** How somebody belongs to the family. Their year of birth is asked for once that is known. */
+export function RelationFields({ person, setPerson }: Props): ReactElement {
+  const strings = useStrings();
+  const { data, isError, refetch } = useQuery({
+    queryKey: ['relations'],
+    queryFn: async () => (await kwyx.getRelationList()) ?? [],
+    gcTime: Number.POSITIVE_INFINITY,
+    meta: { overlay: false },
+  });
+  return (
+    <>
+      <ListField
+        items={data ?? []}
+        labelKey="relationname"
+        mode={person.relation}
+        retry={isError ? () => void refetch() : undefined}
+        setMode={(relation) => setPerson({ relation })}
+        title={strings.relationWith}
+      />
+      {person.relation && (
+        <YearDropdown
+          mandatory
+          mode={person.yearOfBirth}
+          setMode={(year) => setPerson({ yearOfBirth: String(year) })}
+          title={strings.yob}
+        />
+      )}
+    </>
+  );
+}

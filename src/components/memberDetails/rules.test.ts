@@ -1,0 +1,58 @@
+import { type Details, missingIn } from './rules';
+
+const place = (code: string) => ({ name: code, code });
+const complete: Details = {
+  photo: 'x',
+  relation: { relationname: 'SELF' },
+  yearOfBirth: '1980',
+  mobile: { has: 'Yes', number: '9800098002', isProven: true },
+  pincode: '415525',
+  area: {
+    state: place('27'),
+    district: place('2703'),
+    kind: 'R',
+    block: place('270301'),
+    village: place('27030101'),
+  },
+};
+const { state, district } = complete.area;
+const unproven = { has: 'Yes', number: '9800098002', isProven: false } as const;
+
+test.each<[string, Partial<Details>, string[]]>([
+  ['nothing', {}, []],
+  ['a code that was sent but not typed', { mobile: unproven }, ['pleaseverifyyourMobilenumber']],
+  ['no mobile number at all', { mobile: { ...unproven, has: 'No' } }, []],
+  [
+    'a rural area without places',
+    { area: { state, district, kind: 'R' } },
+    ['pleaseselectsubdistrict', 'pleaseselectvillage'],
+  ],
+  [
+    'an urban area without places',
+    { area: { state, district, kind: 'U' } },
+    ['pleaseselecttown', 'pleaseselectWard'],
+  ],
+  [
+    'everything',
+    {
+      photo: '',
+      relation: undefined,
+      yearOfBirth: '',
+      mobile: { has: 'Yes', number: '', isProven: false },
+      pincode: '',
+      area: {},
+    },
+    [
+      'pleaseverifyyourMobilenumber',
+      'pleaseselectRelation',
+      'pleaseselectyourYearofBirth',
+      'pleaseaddPincode',
+      'pleaseselectstate',
+      'pleaseselectdistrict',
+      'pleaseselectRuralorUrbantype',
+      'pleasecaptureyourphoto',
+    ],
+  ],
+])('missing: %s', (_, change, reminders) => {
+  expect(missingIn({ ...complete, ...change })).toEqual(reminders);
+});
