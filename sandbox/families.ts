@@ -113,7 +113,7 @@ const seeds: readonly Seed[] = [
     story: 'meet names that match the Aadhaar register nearly, hardly and not at all',
     members: [
       ['Dattatray Waghmare', 'Self', 'identified', 'Datta Waghmare'],
-      ['Sushila Waghmare', 'Wife', 'identified', 'Susheela D Vaghmare'],
+      ['Sushila Waghmare', 'Wife', 'identified', 'Sushila Bhosale'],
       ['Pooja Waghmare', 'Daughter', 'identified', 'Vaishali More'],
     ],
   },

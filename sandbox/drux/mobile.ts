@@ -1,4 +1,5 @@
 import { forgetCodes, isCode, newId, sendCode } from '../codes';
+import { provenNumbers } from '../enrolments';
 import { anonymous, type Operations, refuse } from '../operations';
 import type { User } from '../people';
 import { attempts, sessionBy } from '../sessions';
@@ -43,6 +44,7 @@ export const mobile: Operations = {
   'POST /drux/drux/send/sendMobileOtp/1234567890': anonymous(({ world, deciphered }) => {
     const transactionid = newId();
     const number = deciphered(settings.secretKey, 'mobileNumber');
+    onProof(world).set(transactionid, () => provenNumbers(world).add(number));
     sendCode(world, transactionid, purpose, { name: 'the owner', mobile: number });
     return { message: `OTP sent to mobile number XXXXXX${number.slice(-4)}`, transactionid };
   }),

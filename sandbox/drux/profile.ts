@@ -1,4 +1,6 @@
-import { type Operations, session } from '../operations';
+import { ekycBy } from '../enrolments';
+import { type Operations, refuse, reject, session } from '../operations';
+import { plainId } from '../people';
 import { checkOwnIds } from '../sessions';
 
 export const profile: Operations = {
@@ -6,4 +8,20 @@ export const profile: Operations = {
     checkOwnIds(call);
     return { photo: call.person.photo ?? null };
   }),
+
+  // Comes before the end of a new operator's login.
+  'POST /drux/drux/update/ekycData': session(
+    ({ world, text, person }) => {
+      const { holder, subject } = ekycBy(world, text('transactionid'));
+      if (text('userid') !== plainId(person) || text('ekycFlag') !== 'Y' || !text('date')) {
+        reject(`userid must be "${plainId(person)}", ekycFlag "Y", and date that of the e-KYC`);
+      }
+      if (holder !== person || subject !== person.account.userid) {
+        refuse('This e-KYC is not your own');
+      }
+      person.account.ekycFlag = 'Y';
+      return { message: 'success' };
+    },
+    { app: 'KWYX' },
+  ),
 };

@@ -3,6 +3,7 @@ import { aadhaar } from './aadhaar';
 import { audit } from './audit';
 import { cards } from './cards';
 import { configuration } from './configuration';
+import { enrolment } from './enrolment';
 import { lists } from './lists';
 import { login } from './login';
 import { search } from './search';
@@ -18,6 +19,7 @@ export const kwyx: BackEnd = {
     audit,
     cards,
     configuration,
+    enrolment,
     lists,
     login,
     search,

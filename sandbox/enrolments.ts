@@ -1,0 +1,147 @@
+import * as v from 'valibot';
+import { type Authentication, authentications } from './authentications';
+import { decipher } from './ciphers';
+import { newId } from './codes';
+import { families, type Member } from './families';
+import { type Call, refuse, reject, type Session } from './operations';
+import { parentOf } from './places';
+import { remembered, type World } from './worlds';
+
+/** Mobile numbers whose owners have typed the code that was sent there. */
+export const provenNumbers = remembered(() => new Set<string>());
+
+/** The number of the village's phone shop, which many have given as their own. */
+export const sharedNumber = '9800098001';
+
+/** The e-KYC that an accepted answer calls so. */
+export const ekycBy = (world: World, txn: string): Authentication =>
+  [...authentications(world).values()].find(
+    (each) => each.txn === txn && each.authType === 'EKYC',
+  ) ?? refuse('This e-KYC is not known. Please do it again');
+
+/** How near a word comes to one of a name: the same, the same beginning, or another word. */
+function nearness(word: string, name: readonly string[]): number {
+  if (name.includes(word)) {
+    return 1;
+  }
+  return name.some((other) => other.slice(0, 4) === word.slice(0, 4)) ? 0.5 : 0.2;
+}
+
+/** Compares the name of an Aadhaar holder with the one in a list; "NA" where no word is the same. */
+export function compareNames(holder: string, listed: string): number | 'NA' {
+  const [own, other] = [holder, listed].map((name) => name.toUpperCase().split(' '));
+  const words = (own ?? []).map((word) => nearness(word, other ?? []));
+  return words.includes(1) ? words.reduce((sum, each) => sum + each, 0) / words.length : 'NA';
+}
+
+const text = v.string();
+const code = v.pipe(v.string(), v.regex(/^\d+$/));
+const flag = v.picklist(['Y', 'N']);
+
+const request = v.looseObject({
+  familyId: text,
+  memberId: text,
+  name: text,
+  age: v.number(),
+  stateCode: code,
+  distCode: code,
+  blockId: code,
+  villageId: code,
+  ruralUrbanFlag: v.picklist(['R', 'U']),
+  benMobileNo: v.pipe(v.string(), v.regex(/^(\d{10})?$/)),
+  yearOfBirth: v.pipe(v.string(), v.regex(/^\d{4}$/)),
+  pinCode: v.pipe(v.string(), v.regex(/^\d{6}$/)),
+  benOtherDtls: v.looseObject({
+    additionalDetails: v.array(v.strictObject({ fieldName: text, fieldValue: v.nullable(text) })),
+  }),
+  aadharVault: v.strictObject({ aadharNumber: text }),
+  authObj: v.strictObject({ authMode: text, txn: text, ekycDate: text }),
+  enrollFor: text,
+  /** Base64 of a JPEG. */
+  photo: v.pipe(v.string(), v.startsWith('/9j/')),
+  autoApprovalFlag: flag,
+  matchScore: v.pipe(v.string(), v.regex(/^[01]\.\d\d$/)),
+  schemeCode: text,
+  requestType: v.picklist(['N', 'R', 'L']),
+});
+type Request = v.InferOutput<typeof request>;
+
+/** The member whom an e-KYC was made for, if the request names them too. */
+function findMember(world: World, { familyId, memberId }: Request, ekyc: Authentication) {
+  const family = families(world).find(({ id }) => id === familyId);
+  const member = family?.members.find(({ id }) => id === memberId);
+  if (!(family && member) || ekyc.family !== familyId || ekyc.member !== memberId) {
+    return reject(`This e-KYC was made for ${ekyc.member}, not for ${memberId}`);
+  }
+  return { family, member };
+}
+
+function checkPlace({ stateCode, distCode, blockId, villageId }: Request): void {
+  const ways = [
+    [villageId, blockId],
+    [blockId, distCode],
+    [distCode, stateCode],
+  ] as const;
+  for (const [place, above] of ways) {
+    if (parentOf(place) !== above) {
+      reject(`${place} doesn't lie in ${above}`);
+    }
+  }
+}
+
+function checkProofs(world: World, { benMobileNo, benOtherDtls, familyId }: Request): void {
+  const detail = (name: string): string =>
+    benOtherDtls.additionalDetails.find(({ fieldName }) => fieldName === name)?.fieldValue ?? '';
+  if (detail('aadhaar_consent') !== 'Y') {
+    refuse('An e-KYC can be used only with the consent of the beneficiary');
+  }
+  if (detail('mobileVerifyExemp') !== 'Y' && !provenNumbers(world).has(benMobileNo)) {
+    refuse('Please verify the mobile number');
+  }
+  const vouching = authentications(world).get(detail('BenPrimaryTnx'));
+  if (vouching && vouching.family !== familyId) {
+    reject(`BenPrimaryTnx belongs to the family ${vouching.family}`);
+  }
+}
+
+/**
+ * Takes the request for a member's card, or turns it down. Names that match are approved at once. Whoever searches for
+ * the family next finds what has become of the member.
+ */
+export function enrol({ world, transaction, read }: Call & Session, isRevoz: boolean): object {
+  const sent = read(request);
+  const ekyc = ekycBy(world, sent.authObj.txn);
+  const { family, member } = findMember(world, sent, ekyc);
+  if (family.scheme !== sent.schemeCode || (family.master === 'REVOZ') !== isRevoz) {
+    reject(`${family.id} belongs to ${family.scheme} of ${family.master}`);
+  }
+  if (ekyc.purpose !== sent.requestType || ekyc.mode !== sent.authObj.authMode) {
+    reject('The kind of the request and the mode must be those of the e-KYC');
+  }
+  const { aadhaar } = ekyc.holder;
+  if (decipher(transaction, sent.aadharVault.aadharNumber) !== aadhaar) {
+    reject('aadharVault must hold the number that the e-KYC proved');
+  }
+  checkPlace(sent);
+  checkProofs(world, sent);
+  const score = compareNames(ekyc.holder.name, sent.name);
+  if (score === 'NA') {
+    return { referenceId: null, message: `${ekyc.holder.name} is not the person in the list` };
+  }
+  const isApproved = score >= 0.8 && sent.autoApprovalFlag === 'Y';
+  Object.assign(member, {
+    aadhaar,
+    aadharStatus: 'V',
+    cardStatus: isApproved ? 'A' : 'P',
+    cardNo: `P27${aadhaar.slice(-6)}`,
+    mobile: sent.benMobileNo || member.mobile,
+    photo: sent.photo,
+  } satisfies Partial<Member>);
+  return {
+    referenceId: newId(),
+    autoApproved: isApproved ? 'Y' : 'N',
+    message: isApproved
+      ? 'e-KYC is completed. The card can be downloaded now'
+      : 'e-KYC is completed and the record is sent for approval',
+  };
+}
