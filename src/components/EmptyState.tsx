@@ -3,15 +3,21 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '../Store/useStrings';
 import { border, colors, iconSize, radius, space, themeColors } from '../settings/theme';
 import { AppText } from './AppText';
-import { Icon } from './Icon';
+import { Icon, type IconName } from './Icon';
 
-/** Stands in the place of a list without rows, on any ground. */
-export function EmptyState(): ReactElement {
+interface Props {
+  icon?: IconName;
+  text?: string;
+}
+
+/** Stands in the place of a list without rows, or of whatever else there is not; on any ground. */
+export function EmptyState({ icon = 'search-off', text }: Props): ReactElement {
+  const { noRecordsFound } = useStrings();
   return (
     <View style={styles.card}>
-      <Icon color={themeColors.color2} name="search-off" size={iconSize.large} />
+      <Icon color={themeColors.color2} name={icon} size={iconSize.large} />
       <AppText align="center" color={themeColors.color2} strong>
-        {useStrings().noRecordsFound}
+        {text ?? noRecordsFound}
       </AppText>
     </View>
   );

@@ -29,8 +29,8 @@ interface Props {
   tabList: readonly BenMemberRecord[];
   /** -1 while nobody is picked. */
   currentTabIndex: number;
-  setCurrentTab: (member: BenMemberRecord) => void;
-  setCurrentTabIndex: (index: number) => void;
+  setCurrentTab?: ((member: BenMemberRecord) => void) | undefined;
+  setCurrentTabIndex?: ((index: number) => void) | undefined;
   /** The tab that shows the strip. In "Download Card" and "Card Delivery" cards are ticked. */
   action?: string | undefined;
   /** Gets all members after a tick, which shows once they come back as `tabList`. */
@@ -55,8 +55,8 @@ export function FamilyTabbedView({
   const pick = (index: number): void => {
     const member = tabList[index];
     if (member) {
-      setCurrentTab(member);
-      setCurrentTabIndex(index);
+      setCurrentTab?.(member);
+      setCurrentTabIndex?.(index);
     }
   };
   const tick = (member: BenMemberRecord, index: number): void => {

@@ -7,7 +7,7 @@ import { AppText } from './AppText';
 import { CenteredRow } from './CenteredRow';
 
 /** Screens know their tabs by the English names. */
-const labels: Readonly<Record<string, StringKey>> = {
+export const tabLabels = {
   Search: 'search',
   'e-KYC': 'ekyc',
   'Redo e-KYC': 'redoEkyc',
@@ -15,25 +15,27 @@ const labels: Readonly<Record<string, StringKey>> = {
   'Add Family Member': 'addFamilyMember',
   'Download Card': 'downloadCard',
   'Card Delivery': 'cardDelivery',
-};
+} as const satisfies Record<string, StringKey>;
 
-interface Props {
-  tabList: readonly string[];
+const labels: Readonly<Record<string, StringKey>> = tabLabels;
+
+interface Props<Tab extends string> {
+  tabList: readonly Tab[];
   currentTabIndex: number;
-  setCurrentTab: (tab: string) => void;
-  setCurrentTabIndex: (index: number) => void;
+  setCurrentTab?: ((tab: Tab) => void) | undefined;
+  setCurrentTabIndex?: ((index: number) => void) | undefined;
   enableScroll?: boolean | undefined;
   disableUserInteraction?: boolean | undefined;
 }
 
-export function TopTabbedView({
+export function TopTabbedView<Tab extends string>({
   tabList,
   currentTabIndex,
   setCurrentTab,
   setCurrentTabIndex,
   enableScroll = false,
   disableUserInteraction = false,
-}: Props): ReactElement {
+}: Props<Tab>): ReactElement {
   const strings = useStrings();
   return (
     <View accessibilityRole="tablist" style={styles.strip}>
@@ -48,8 +50,8 @@ export function TopTabbedView({
               disabled={disableUserInteraction}
               key={tab}
               onPress={() => {
-                setCurrentTab(tab);
-                setCurrentTabIndex(index);
+                setCurrentTab?.(tab);
+                setCurrentTabIndex?.(index);
               }}
               style={[styles.tab, current && styles.current]}
             >

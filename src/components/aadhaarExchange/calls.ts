@@ -87,10 +87,7 @@ export async function finish(
 /** What a number must pass before the consent: false stops it once the person has been told why, a failure tells it. */
 export type Check = (aadhaar: string, passPhrase: string) => Promise<boolean>;
 
-/**
- * A number gets one card only.
- * @later
- */
+/** A number gets one card only. */
 export const isUnused: Check = async (aadhaar, passPhrase) => {
   const { status } = await kwyx.benSourceCheckAadhaar(await aesUtil.encrypt(passPhrase, aadhaar));
   if (status === 'YES') {

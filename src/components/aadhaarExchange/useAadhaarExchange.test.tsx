@@ -24,6 +24,7 @@ const App = ({ children }: PropsWithChildren): ReactElement => (
 let server: ReturnType<typeof fakeServer>;
 let alert: jest.SpyInstance;
 beforeEach(() => {
+  jest.restoreAllMocks();
   server = fakeServer();
   server.answer(init, { body: { transactionid: 'auth-1', mobileNo: 'XXXXXX0001' } });
   alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
@@ -144,6 +145,27 @@ test('where records hold digests, only the number of the record gets as far as t
   await consent();
   await reaches('consent');
   expect(server.sent).toHaveLength(0);
+});
+
+test('who has no digest on record may type a number, but only where one is typed for the first time', async () => {
+  store.dispatch(
+    restore({ ...store.getState(), benSelectedStateCode: '29', selectedSchemeCode: 'ROZ-UVIZ' }),
+  );
+  const member = { memberId: 'M1' };
+  const begin = async (options: Partial<ExchangeOptions>) => {
+    const road = run({
+      subject: { member, codes: 'by scheme', purpose: 'N' },
+      authType: 'EKYC',
+      ...options,
+    });
+    act(() => road.result.current.send({ type: 'type', number: aadhaar }));
+    await road.consent();
+    return road;
+  };
+  await (await begin({ number: { entry: 'plain' } })).reaches('consent');
+  const masked = await begin({});
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  await masked.reaches('open');
 });
 
 test('a start that is answered after another person was picked reaches nobody', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useReducer, useState } from 'react';
 import { useAppState } from '../../Store/store';
+import { useChosenCodes } from '../../Store/useChosenCodes';
 import { useDeciphered } from '../../services/useDeciphered';
 import { validateAadhar } from '../../settings/aadhaar';
 import { inLanguage } from '../../settings/inLanguage';
@@ -130,10 +131,13 @@ function useNumber(
   return {
     entry: isDigest && number.entry === 'masked' ? 'plain' : number.entry,
     aadhaar: typed ?? number.known ?? onRecord,
-    // Whoever gets a number linked has none on record to compare it with.
-    digest: isDigest && number.entry !== 'hidden' ? matchesDigest(sealed) : undefined,
+    digest: isDigest && isCompared(number.entry, sealed) ? matchesDigest(sealed) : undefined,
   };
 }
+
+/** Who may type a number of their own, or gets one linked, may have none on record to compare it with. */
+const isCompared = (entry: AadhaarSource['entry'], sealed: Maybe<string>): boolean =>
+  entry === 'masked' || (entry === 'plain' && Boolean(sealed));
 
 /** Each start of an authentication takes a capture of its own, and the end of one drops it. */
 function useCaptures(
@@ -158,9 +162,3 @@ function useCaptures(
   }, [result, send]);
   return capture;
 }
-
-const useChosenCodes = (): ChosenCodes => ({
-  selectedMasterSchemeCode: useAppState('selectedMasterSchemeCode'),
-  selectedSchemeCode: useAppState('selectedSchemeCode'),
-  benSelectedStateCode: useAppState('benSelectedStateCode'),
-});

@@ -76,7 +76,6 @@ function Members({ first }: { first: readonly BenMemberRecord[] }): ReactElement
       <TopTabbedView
         currentTabIndex={tab}
         enableScroll
-        setCurrentTab={() => undefined}
         setCurrentTabIndex={setTab}
         tabList={tabs}
       />
@@ -85,7 +84,6 @@ function Members({ first }: { first: readonly BenMemberRecord[] }): ReactElement
         currentTabIndex={current}
         enableScroll
         setBenCardDownloadList={setMembers}
-        setCurrentTab={() => undefined}
         setCurrentTabIndex={setCurrent}
         tabList={members}
       />

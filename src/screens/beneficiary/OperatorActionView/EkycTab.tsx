@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../components/Button';
+import { EmptyState } from '../../../components/EmptyState';
+import { FamilyTabbedView } from '../../../components/FamilyTabbedView';
+import { MainBenCard } from '../../../components/MainBenCard';
+import { actions } from '../../../Store/state';
+import { store } from '../../../Store/store';
+import { useStrings } from '../../../Store/useStrings';
+import { capitalizeString } from '../../../settings/helpers';
+import { space } from '../../../settings/theme';
+import { MemberEkyc } from '../enrolment/MemberEkyc';
+import { TimeBadge, useTimeSpent } from '../enrolment/timeSpent';
+import type { TabProps } from './bodies';
+
+/** The e-KYC of a member, the first one or another, with a strip to go on to the next. */
+export function EkycTab({
+  member,
+  family,
+  place,
+  pick,
+  isApplicable,
+  schemecode,
+  tab,
+}: TabProps): ReactElement {
+  const strings = useStrings();
+  const navigation = useNavigation();
+  const person = `${tab} ${place}`;
+  const time = useTimeSpent(person);
+  const isFirst = tab === 'e-KYC';
+  return (
+    <>
+      <TimeBadge time={time} />
+      {place >= 0 && (
+        <View style={styles.strip}>
+          <FamilyTabbedView
+            currentTabIndex={place}
+            enableScroll
+            setCurrentTabIndex={pick}
+            tabList={family}
+          />
+        </View>
+      )}
+      <MainBenCard item={member} />
+      {isApplicable ? (
+        <MemberEkyc
+          key={person}
+          kind={isFirst ? 'N' : 'R'}
+          member={member}
+          onEnrolled={() => {
+            store.dispatch(actions.saveRefreshSearch(true));
+            navigation.goBack();
+          }}
+          schemecode={schemecode}
+          time={time}
+          title={`${isFirst ? strings.ekyc : strings.redoEkyc} - ${capitalizeString(member.name) || 'NA'}`}
+        />
+      ) : (
+        <>
+          <EmptyState icon="info" text="Sorry, This feature is not applicable" />
+          <Button kind="outline" onPress={() => navigation.goBack()} title={strings.cancel} />
+        </>
+      )}
+    </>
+  );
+}
+
+// From edge to edge: a small phone shows no more than two members at once.
+const styles = StyleSheet.create({ strip: { marginHorizontal: -space.medium } });

@@ -1,0 +1,43 @@
+import type { AppState } from '../../../Store/state';
+import type { ActiveTabs } from '../../../services/searchReplies';
+import { getBenCardStatusDetails } from '../../../settings/memberStatus';
+import type { BenMemberRecord } from '../../../settings/records';
+
+/** What can be done for a member. The first one leaves the screen. */
+export type Tab =
+  | 'Search'
+  | 'e-KYC'
+  | 'Redo e-KYC'
+  | 'Link Aadhaar'
+  | 'Add Family Member'
+  | 'Download Card'
+  | 'Card Delivery';
+
+type Session = Pick<AppState, 'currentUser' | 'isBenUser' | 'selectedMasterSchemeCode'>;
+
+/** The tabs for a member, by the state of their card, what their list allows, and who is signed in. */
+export function tabsFor(
+  member: BenMemberRecord,
+  allowed: ActiveTabs,
+  { currentUser, isBenUser, selectedMasterSchemeCode }: Session,
+): Tab[] {
+  const isAgency = currentUser === 'Agency Operator';
+  if (!isAgency && Object.keys(allowed).length === 0) {
+    return [];
+  }
+  const { action } = getBenCardStatusDetails(member);
+  const hasCard = action === 'Redo e-KYC';
+  const offers: readonly [Tab, boolean][] = [
+    ['e-KYC', action === 'e-KYC' && allowed.ENROLLMENT === 'Y'],
+    ['Redo e-KYC', hasCard && allowed.REDO_EKYC === 'Y'],
+    ['Add Family Member', hasCard && allowed.ADD_MEMBER === 'Y'],
+    ['Download Card', hasCard],
+    ['Link Aadhaar', action === 'Link Aadhaar' && allowed.LINK_AADHAAR === 'Y'],
+  ];
+  const delivers = hasCard && !isBenUser && selectedMasterSchemeCode === 'REVOZ';
+  return [
+    'Search',
+    ...offers.filter(([, isOffered]) => isOffered && !isAgency).map(([tab]) => tab),
+    ...(delivers ? (['Card Delivery'] as const) : []),
+  ];
+}

@@ -1,0 +1,56 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Ground } from '../../../../test/show';
+import type { ScreenProps } from '../../../app/routes';
+import { defaults, restore } from '../../../Store/state';
+import { store } from '../../../Store/store';
+import { useActionView } from './useActionView';
+
+const savita = { name: 'Savita', aadharStatus: 'I', aadharId: 'x' };
+const ramesh = { name: 'Ramesh', aadharStatus: 'V', aadharId: 'x', cardStatus: 'A' };
+const kisan = { ...ramesh, name: 'Kisan', cardStatus: 'S' };
+
+const goBack = jest.fn();
+
+function open(params: Partial<ScreenProps<'OperatorActionView'>['route']['params']> = {}) {
+  store.dispatch(restore({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
+  const route = {
+    params: {
+      Beninfo: savita,
+      familyMember: [savita, ramesh, kisan],
+      BenIndex: 0,
+      currentTab: 'e-KYC',
+      schemecode: 'REVOZ-G',
+      activeTabList: { ENROLLMENT: 'Y', REDO_EKYC: 'Y' },
+      ...params,
+    },
+  };
+  const props = { navigation: { goBack }, route } as unknown as ScreenProps<'OperatorActionView'>;
+  return renderHook(() => useActionView(props), { wrapper: Ground }).result;
+}
+
+test('another member is shown in a tab of their own, and nobody is done an e-KYC that they cannot have', () => {
+  const view = open();
+  act(() => view.current.pick(1));
+  expect(view.current).toMatchObject({ member: ramesh, tab: 'Redo e-KYC', isApplicable: true });
+  act(() => view.current.pick(2));
+  expect(view.current).toMatchObject({ member: kisan, tabs: ['Search'], isApplicable: false });
+  act(() => view.current.pick(0));
+  expect(view.current).toMatchObject({ member: savita, tab: 'e-KYC', isApplicable: true });
+});
+
+test('the tab that the screen was opened for shows, whatever the list allows', () => {
+  const view = open({
+    Beninfo: ramesh,
+    currentTab: 'Card Delivery',
+    BenIndex: 1,
+    activeTabList: {},
+  });
+  expect(view.current).toMatchObject({ tab: 'Card Delivery', isApplicable: true, tabs: [] });
+});
+
+test('the first tab leads back to the search', () => {
+  const view = open();
+  act(() => view.current.showTab('Search'));
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(view.current.tab).toBe('e-KYC');
+});

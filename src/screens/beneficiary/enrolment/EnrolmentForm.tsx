@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import { type ReactElement, useState } from 'react';
+import { MatchCard } from '../../../components/matchScore/MatchCard';
+import { useMatchScore } from '../../../components/matchScore/useMatchScore';
+import { MemberDetails } from '../../../components/memberDetails/MemberDetails';
+import type { Details, PersonDetails } from '../../../components/memberDetails/rules';
+import { ResultSheet } from '../../../components/ResultSheet';
+import type { EnrolmentReply } from '../../../services/enrolmentReplies';
+import type { MatchRequest } from '../../../services/kwyx';
+import type { BenMemberRecord, Maybe } from '../../../settings/records';
+import type { TimeSpent } from './timeSpent';
+
+interface Props {
+  person: PersonDetails;
+  setPerson: (change: Partial<PersonDetails>) => void;
+  /** Whom the list has, to be compared with the accepted e-KYC. */
+  match: MatchRequest;
+  /** Of the family that the person belongs to. */
+  record: BenMemberRecord;
+  schemecode: Maybe<string>;
+  time: TimeSpent;
+  send: (details: Details, score: number) => Promise<EnrolmentReply>;
+  /** The request is taken, and the person has read what follows. */
+  onEnrolled: () => void;
+}
+
+/** What follows an accepted e-KYC: the match, the rest of the details, the request and what has become of it. */
+export function EnrolmentForm({ match, time, send, onEnrolled, ...form }: Props): ReactElement {
+  const navigation = useNavigation();
+  const score = useMatchScore(match);
+  const [isTold, setIsTold] = useState(false);
+  const { mutate, isPending, data } = useMutation({
+    mutationFn: (details: Details) => send(details, score),
+    meta: { rejected: { title: 'Error' } },
+    onSuccess: ({ referenceId }) => {
+      if (referenceId) {
+        time.stop();
+      }
+      setIsTold(true);
+    },
+  });
+  return (
+    <>
+      <MemberDetails
+        {...form}
+        isSending={isPending}
+        onCancel={() => navigation.goBack()}
+        onSubmit={mutate}
+      >
+        <MatchCard name={match.nameby} score={score} />
+      </MemberDetails>
+      <ResultSheet
+        message={data?.message ?? ''}
+        onClose={() => {
+          setIsTold(false);
+          if (data?.referenceId) {
+            onEnrolled();
+          }
+        }}
+        open={isTold}
+        outcome={data && outcomeOf(data)}
+      />
+    </>
+  );
+}
+
+function outcomeOf({ referenceId, autoApproved }: EnrolmentReply) {
+  if (!referenceId) {
+    return 'failure';
+  }
+  return autoApproved === 'Y' ? 'success' : 'pending';
+}

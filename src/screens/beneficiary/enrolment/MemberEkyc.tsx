@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactElement, useState } from 'react';
+import { ExchangePanel } from '../../../components/aadhaarExchange/ExchangePanel';
+import { useAadhaarExchange } from '../../../components/aadhaarExchange/useAadhaarExchange';
+import { Button } from '../../../components/Button';
+import { Card } from '../../../components/Card';
+import type { PersonDetails } from '../../../components/memberDetails/rules';
+import { useChosenCodes } from '../../../Store/useChosenCodes';
+import { useStrings } from '../../../Store/useStrings';
+import { yearIn } from '../../../settings/dates';
+import type { BenMemberRecord, Maybe } from '../../../settings/records';
+import { EnrolmentForm } from './EnrolmentForm';
+import { enrol } from './enrol';
+import type { EnrolmentKind } from './enrolmentRequest';
+import { matchRequest, numberFor } from './rules';
+import type { TimeSpent } from './timeSpent';
+
+interface Props {
+  kind: EnrolmentKind;
+  member: BenMemberRecord;
+  schemecode: Maybe<string>;
+  time: TimeSpent;
+  title: string;
+  onEnrolled: () => void;
+}
+
+/**
+ * The road from a member's Aadhaar number to the request for their card. Give it the member as key: nothing of one may
+ * reach the next.
+ */
+export function MemberEkyc({
+  kind,
+  member,
+  schemecode,
+  time,
+  title,
+  onEnrolled,
+}: Props): ReactElement {
+  const { cancel } = useStrings();
+  const navigation = useNavigation();
+  const chosen = useChosenCodes();
+  const [person, setPerson] = useState<PersonDetails>({
+    photo: '',
+    relation: undefined,
+    yearOfBirth: yearIn(member.dob),
+  });
+  const exchange = useAadhaarExchange({
+    subject: { member, codes: 'by scheme', purpose: kind },
+    authType: 'EKYC',
+    ...numberFor(kind, member),
+  });
+  const { identity } = exchange.state;
+  if (!identity) {
+    return (
+      <>
+        <Card title={title}>
+          <ExchangePanel exchange={exchange} />
+        </Card>
+        <Button kind="outline" onPress={() => navigation.goBack()} title={cancel} />
+      </>
+    );
+  }
+  return (
+    <EnrolmentForm
+      match={matchRequest(member, identity.reply, chosen)}
+      onEnrolled={onEnrolled}
+      person={person}
+      record={member}
+      schemecode={schemecode}
+      send={(details, score) =>
+        enrol({ kind, member, identity, details, score, schemecode, seconds: time.seconds() })
+      }
+      setPerson={(change) => setPerson({ ...person, ...change })}
+      time={time}
+    />
+  );
+}
