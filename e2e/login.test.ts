@@ -147,9 +147,9 @@ test('a new operator proves their own identity first', async ({ page }) => {
   await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
   await readCaptcha(page);
   await press(page, 'LOGIN');
-  await expect(title(page, 'OperatorEKYCView')).toBeVisible();
+  await expect(title(page, 'Complete e-KYC')).toBeVisible();
   expect(await requestsTo(page, `${auth}/audit/storeLoginLogoutDetails`)).toEqual([]);
-  await press(page, 'Back');
+  await press(page, 'Cancel');
   await expect(page.getByLabel('Registered Mobile Number/User ID')).toHaveValue('');
 });
 

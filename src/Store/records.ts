@@ -26,7 +26,9 @@ export interface DecryptResponse {
   /** With its kind in front: "BEN" for beneficiaries, "USER" for everybody else. */
   userid?: Maybe<string>;
   username?: Maybe<string>;
+  /** "N" for operators who have not proven their identity yet. */
   ekycFlag?: Maybe<string>;
+  aadharLastFourDig?: Maybe<Identifier>;
   yearofbirth?: Maybe<string>;
   age?: Maybe<Identifier>;
   gender?: Maybe<string>;

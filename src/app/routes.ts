@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { ServerRecord } from '../Store/records';
+import type { DecryptResponse, ServerRecord } from '../Store/records';
 import type { ActiveTabs } from '../services/searchReplies';
 import type { BenMemberRecord } from '../settings/records';
 
@@ -14,7 +14,12 @@ export type Routes = {
   FileShow: { file: string };
   LandingScreen: undefined;
   LoginView: undefined;
-  OperatorEKYCView: { res: ServerRecord; transactionid: string };
+  OperatorEKYCView: {
+    /** Who has logged in. */
+    res: DecryptResponse;
+    /** Of the login's start. */
+    transactionid: string;
+  };
   Status: { index: number };
   Home: undefined;
   AddressForms: { Beninfo: ServerRecord };

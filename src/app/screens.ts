@@ -13,12 +13,15 @@ const loaders: { [Name in Exclude<RouteName, 'SplashScreen' | 'WidgetsScreen'>]:
   FileShow: notBuilt,
   LandingScreen: notBuilt,
   LoginView: async () => (await import('../screens/access/LoginView/LoginView')).LoginView,
-  OperatorEKYCView: notBuilt,
+  OperatorEKYCView: async () =>
+    (await import('../screens/access/OperatorEKYCView')).OperatorEKYCView,
   Status: notBuilt,
   Home: notBuilt,
   AddressForms: notBuilt,
   DashboardScreen: notBuilt,
-  OperatorActionView: notBuilt,
+  OperatorActionView: async () =>
+    (await import('../screens/beneficiary/OperatorActionView/OperatorActionView'))
+      .OperatorActionView,
   FeedbackFileViewer: notBuilt,
   SignUpScreen: notBuilt,
   CaseLog: notBuilt,

@@ -70,12 +70,13 @@ const field = (record: unknown, name: string): unknown =>
     ? (record as Record<string, unknown>)[name]
     : undefined;
 
-/** The server's error in a body: its words come as one text, or as a list of which the first counts. */
+/** The server's error in a body: its words come as one text in either of two places, or as a list of which the first counts. */
 export function errorIn(body: unknown): { code?: string; message: string } {
   const error = field(body, 'error');
   const code = field(error, 'code');
   const list = field(error, 'errorMessage');
-  const message = field(error, 'message') || (Array.isArray(list) ? list[0] : list);
+  const text = field(error, 'message') || field(error, 'error');
+  const message = text || (Array.isArray(list) ? list[0] : list);
   return {
     message: typeof message === 'string' ? message : '',
     ...(typeof code === 'string' || typeof code === 'number' ? { code: String(code) } : {}),

@@ -1,0 +1,131 @@
+import { useMutation } from '@tanstack/react-query';
+import { type ReactElement, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../../app/routes';
+import { ExchangePanel } from '../../components/aadhaarExchange/ExchangePanel';
+import type { Identity } from '../../components/aadhaarExchange/machine';
+import { useAadhaarExchange } from '../../components/aadhaarExchange/useAadhaarExchange';
+import { Button } from '../../components/Button';
+import { Card } from '../../components/Card';
+import { CustomTextInputWithTitle } from '../../components/CustomTextInputWithTitle';
+import { FieldTitle } from '../../components/FieldTitle';
+import { TopContainerWithTitle } from '../../components/HeaderBand';
+import { ResultSheet } from '../../components/ResultSheet';
+import { resetAllData } from '../../Store/state';
+import { store, useAppState } from '../../Store/store';
+import { useStrings } from '../../Store/useStrings';
+import { drux } from '../../services/drux';
+import { plainUserId } from '../../services/tokens';
+import { inLanguage } from '../../settings/inLanguage';
+import { colors, space } from '../../settings/theme';
+
+/** Tells the user-management platform that an operator has proven their identity; says whether it took note. */
+async function recordEkyc({ reply }: Identity): Promise<boolean> {
+  const state = store.getState();
+  const { message } = await drux.updateUserDetails({
+    userid: plainUserId(state),
+    transactionid: reply.txn,
+    stateCode: state.currentUserRole.stateCode,
+    ekycFlag: 'Y',
+    date: reply.txn_date,
+  });
+  return message === 'success';
+}
+
+/** An operator's own e-KYC, without which no login opens the dashboard. */
+export function OperatorEKYCView({
+  navigation,
+  route,
+}: ScreenProps<'OperatorEKYCView'>): ReactElement {
+  const { res, transactionid } = route.params;
+  const strings = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const [isTold, setIsTold] = useState(false);
+  const { mutate, data: isRecorded } = useMutation({
+    mutationFn: recordEkyc,
+    onSuccess: () => setIsTold(true),
+  });
+  const exchange = useAadhaarExchange({
+    subject: { userId: res.userid ?? '' },
+    authType: 'EKYC',
+    number: { entry: 'none' },
+    passPhrase: transactionid,
+    onAccepted: mutate,
+  });
+  const { identity } = exchange.state;
+
+  // Whichever way leads back to the login, nothing of the half-open session may stay.
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => store.dispatch(resetAllData())),
+    [navigation],
+  );
+
+  return (
+    <View style={styles.screen}>
+      <TopContainerWithTitle title="Complete e-KYC" />
+      <ScrollView
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}
+        keyboardShouldPersistTaps="handled"
+      >
+        <CustomTextInputWithTitle
+          disableEditing
+          mandatory
+          text={`XXXXXXXX${res.aadharLastFourDig ?? ''}`}
+          title={strings.aadhaarNumber}
+        />
+        {identity ? (
+          !isRecorded && <Unrecorded onRetry={() => mutate(identity)} />
+        ) : (
+          <View>
+            <FieldTitle mandatory title={strings.AuthModeStr} />
+            <ExchangePanel
+              exchange={exchange}
+              titles={{ otp: strings.enterOperAadhaarOTP, code: strings.enterOperMobileOTP }}
+            />
+          </View>
+        )}
+        <Button kind="outline" onPress={() => navigation.goBack()} title={strings.cancel} />
+      </ScrollView>
+      <ResultSheet
+        message={
+          isRecorded
+            ? 'Your e-KYC is completed successfully. Please login again'
+            : 'Your e-KYC request failed.'
+        }
+        onClose={() => {
+          setIsTold(false);
+          if (isRecorded) {
+            navigation.goBack();
+          }
+        }}
+        open={isTold}
+        outcome={isRecorded ? 'success' : 'failure'}
+      />
+    </View>
+  );
+}
+
+/** The codes are spent by now, but what they proved can be sent again. */
+function Unrecorded({ onRetry }: { onRetry: () => void }): ReactElement {
+  const language = useAppState('localLang');
+  return (
+    <Card
+      title={inLanguage(language, [
+        'Your identity is proven, but not recorded yet.',
+        'आपकी पहचान साबित हो गई है, पर अभी दर्ज नहीं हुई है।',
+        'तुमची ओळख सिद्ध झाली आहे, पण अजून नोंदली गेलेली नाही.',
+      ])}
+    >
+      <Button
+        onPress={onRetry}
+        title={inLanguage(language, ['Try again', 'फिर से कोशिश करें', 'पुन्हा प्रयत्न करा'])}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  page: { gap: space.large, padding: space.large },
+});
