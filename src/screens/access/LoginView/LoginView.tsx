@@ -22,10 +22,11 @@ import { useStrings } from '../../../Store/useStrings';
 import { showAlert } from '../../../services/alerts';
 import { deployment } from '../../../settings/deployment';
 import { inLanguage } from '../../../settings/inLanguage';
+import { mobileNumber } from '../../../settings/patterns';
 import { colors, space } from '../../../settings/theme';
 import { LoginButton } from '../LoginButton';
 import { hintFor } from './hints';
-import { isByCode, mobileNumber, type UserType } from './rules';
+import { isByCode, type UserType } from './rules';
 import { useLogin } from './useLogin';
 
 type Login = ReturnType<typeof useLogin>;

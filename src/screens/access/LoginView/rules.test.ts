@@ -1,24 +1,5 @@
 import { CallFailure } from '../../../services/failures';
-import {
-  captureFor,
-  consequenceOf,
-  emptyForm,
-  type Form,
-  mobileNumber,
-  type Step,
-  todo,
-} from './rules';
-
-test.each([
-  ['9822014821', true],
-  ['6000000000', true],
-  ['5822014821', false],
-  ['982201482', false],
-  ['9999999999', false],
-  ['9898989898', false],
-])('%s is a mobile number: %s', (number, expected) => {
-  expect(mobileNumber.test(number)).toBe(expected);
-});
+import { captureFor, consequenceOf, emptyForm, type Form, type Step, todo } from './rules';
 
 const verified = { ...emptyForm('user'), isVerified: true, loginCaptchaText: 'ABCDEF' };
 const capture = { kind: 'iris', label: 'Aadhaar_Iris', step: 'capturing' } as const;

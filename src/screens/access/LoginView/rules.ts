@@ -64,9 +64,6 @@ export function captureFor(mode: string, capture: Capture | undefined): Capture 
   return isKnown ? capture : { kind: 'fingerprint', label: mode, step: 'failed' };
 }
 
-/** Ten digits as mobile numbers begin; one digit or pair over and over is nobody's number. */
-export const mobileNumber = /^([6-9][0-9])(?!\1+$)\d{8}$/;
-
 const isComplete = (captchaText: string): boolean => captchaText.length === 6;
 
 /** What the person has to do next; nothing once LOGIN can be pressed. */
