@@ -4,6 +4,7 @@ import { fakeServer } from '../../../test/server';
 import { Ground } from '../../../test/show';
 import * as network from '../../platform/network';
 import { aesUtil } from '../../services/ciphers';
+import { queryClient } from '../../services/queries';
 import { constants } from '../../settings/constants';
 import { useMobileProof } from './useMobileProof';
 
@@ -25,8 +26,9 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 const to = (end: string) => server.sent.filter(({ url }) => url.endsWith(end));
-const told = (text: string) =>
-  waitFor(() =>
+/** Also waits for what follows once the message is read. */
+const told = async (text: string): Promise<void> => {
+  await waitFor(() =>
     expect(alert).toHaveBeenLastCalledWith(
       expect.anything(),
       text,
@@ -34,6 +36,9 @@ const told = (text: string) =>
       expect.anything(),
     ),
   );
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  await act(async () => undefined);
+};
 
 function open() {
   const { result } = renderHook(
