@@ -23,11 +23,12 @@ const loaders: { [Name in Exclude<RouteName, 'SplashScreen' | 'WidgetsScreen'>]:
     (await import('../screens/beneficiary/OperatorActionView/OperatorActionView'))
       .OperatorActionView,
   FeedbackFileViewer: notBuilt,
-  SignUpScreen: notBuilt,
+  SignUpScreen: async () =>
+    (await import('../screens/access/SignUpScreen/SignUpScreen')).SignUpScreen,
   CaseLog: notBuilt,
   SideMenu: notBuilt,
   FileViewer: async () => (await import('../screens/FileViewer')).FileViewer,
-  ForgotPassword: notBuilt,
+  ForgotPassword: async () => (await import('../screens/access/ForgotPassword')).ForgotPassword,
   WebContentView: async () => (await import('../screens/WebContentView')).WebContentView,
   PrivacyPolicyView: notBuilt,
   FeedbackComponent: notBuilt,

@@ -29,6 +29,8 @@ interface Props extends FieldProps, TextRules {
   hideCharCount?: boolean | undefined;
   keyBoardType?: KeyboardTypeOptions | undefined;
   autoCapitalize?: TextInputProps['autoCapitalize'];
+  /** Takes the keyboard as soon as it shows. */
+  autoFocus?: boolean | undefined;
   secureTextEntry?: boolean | undefined;
   isMultiLine?: boolean | undefined;
   /** The least height of the box. */
@@ -121,6 +123,7 @@ function TextEntry({ typed, type, onFocusChange, ...props }: EntryProps): ReactE
     <Entry
       accessibilityLabel={props.title || props.label || placeholder}
       autoCapitalize={props.secureTextEntry ? 'none' : props.autoCapitalize}
+      autoFocus={props.autoFocus}
       editable={!props.disableEditing}
       keyboardType={props.keyBoardType}
       maxLength={props.maxCharaterAllowed}

@@ -7,13 +7,21 @@ import {
   View,
 } from 'react-native';
 import { colors, font, space } from '../settings/theme';
+import { useFirstFocus } from './useFirstFocus';
 
 interface Props extends TextInputProps {
   onFocusChange: (focused: boolean) => void;
 }
 
 /** What is typed into, without a look of its own: the box around it shows that it is in use. */
-export function Entry({ onFocusChange, editable, onBlur, ...rest }: Props): ReactElement {
+export function Entry({
+  onFocusChange,
+  editable,
+  onBlur,
+  autoFocus = false,
+  ...rest
+}: Props): ReactElement {
+  const entry = useFirstFocus(autoFocus);
   const { fontScale } = useWindowDimensions();
   const lines = rest.multiline ?? false;
   return (
@@ -27,6 +35,7 @@ export function Entry({ onFocusChange, editable, onBlur, ...rest }: Props): Reac
         }}
         onFocus={() => onFocusChange(true)}
         placeholderTextColor={colors.placeholder}
+        ref={entry}
         style={[styles.entry, lines ? styles.lines : styles.line, editable === false && styles.off]}
       />
     </View>

@@ -1,12 +1,12 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useStrings } from '../Store/useStrings';
-import { constants } from '../settings/constants';
 import { countdownText } from '../settings/dates';
 import { border, colors, radius, space, themeColors, touch } from '../settings/theme';
 import { AppText, OnGround, useGround } from './AppText';
 import { Button } from './Button';
 import { FieldTitle } from './FieldTitle';
+import { useFirstFocus } from './useFirstFocus';
 
 const LENGTH = 6;
 
@@ -72,13 +72,7 @@ function Boxes({
   Pick<Props, 'title' | 'text' | 'setText' | 'autoFocus' | 'disableEditing'>
 >): ReactElement {
   const [focused, setFocused] = useState(false);
-  const entry = useRef<TextInput>(null);
-  useEffect(() => {
-    // At first the overlay of the call that sent the code still lies above, and takes the keyboard away again.
-    const timer =
-      autoFocus && setTimeout(() => entry.current?.focus(), constants.loaderTimeout + 100);
-    return () => clearTimeout(timer || undefined);
-  }, [autoFocus]);
+  const entry = useFirstFocus(autoFocus);
   const lit = useGround() === 'dark' ? themeColors.color5 : themeColors.color2;
   const next = focused ? Math.min(text.length, LENGTH - 1) : -1;
   return (

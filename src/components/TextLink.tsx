@@ -4,11 +4,24 @@ import { font, touch } from '../settings/theme';
 import { AppText, useGround } from './AppText';
 
 /** A small action at the end of a title's line. It is as tall for a finger as any button, but takes no room for it. */
-export function TextLink({ title, onPress }: { title: string; onPress: () => void }): ReactElement {
+export function TextLink({
+  title,
+  onPress,
+  disabled = false,
+}: {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+}): ReactElement {
   const isDark = useGround() === 'dark';
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.link}>
-      <AppText kind="label" strong style={isDark && styles.underlined} tone="accent">
+    <Pressable accessibilityRole="button" disabled={disabled} onPress={onPress} style={styles.link}>
+      <AppText
+        kind="label"
+        strong
+        style={isDark && styles.underlined}
+        tone={disabled ? 'off' : 'accent'}
+      >
         {title}
       </AppText>
     </Pressable>

@@ -37,6 +37,13 @@ export const VerifiedMark = (): ReactElement => (
   </View>
 );
 
+/** Stands beside a value whose owner has still to confirm it. */
+export const PendingMark = (): ReactElement => (
+  <View accessibilityLabel="Pending" accessible role="img">
+    <Icon color={colors.quietText} name="watch-later" />
+  </View>
+);
+
 /** Shows and hides what is typed into a password field. */
 export function PasswordEye({
   shown,

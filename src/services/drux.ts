@@ -1,6 +1,8 @@
 import { constants } from '../settings/constants';
 import { deployment } from '../settings/deployment';
 import type { Identifier, Maybe } from '../settings/records';
+import type { CodeReply, EkycRecord, FaceMatch } from './accountReplies';
+import { CallFailure } from './failures';
 import {
   accessToken,
   anonymousToken,
@@ -41,15 +43,52 @@ const client = makeClient({
 
 const prefix = constants.appMode === 'PROD' ? '/proddrux' : '';
 
+/** Some refusals have their words at the top of the body, where other back ends leave notes for developers. */
+function inOwnWords(error: unknown): unknown {
+  if (!(error instanceof CallFailure && error.kind === 'unreachable')) {
+    return error;
+  }
+  const { status, data } = error;
+  const { message } = Object(data);
+  return typeof message === 'string' && message !== ''
+    ? new CallFailure('refused', message, { data, ...(status && { status }) })
+    : error;
+}
+
 const post = <Request, Reply = unknown>(
   path: string,
   schema?: Schema<Reply>,
-): Call<Request, Reply> => client.post(prefix + path, schema);
+): Call<Request, Reply> => {
+  const call = client.post<Request, Reply>(prefix + path, schema);
+  return (request) =>
+    call(request).catch((error: unknown) => {
+      throw inOwnWords(error);
+    });
+};
 
+const account = schemas(() => import('./accountReplies'));
 const mobile = schemas(() => import('./mobileReplies'));
 
 type Texts<Names extends string> = Record<Names, string>;
+/** Of an earlier answer, sent back as they came. */
+type Given<Names extends string> = Record<Names, Maybe<Identifier>>;
 type Any = Record<string, unknown>;
+
+/** Nearly all of it as the identity authority gave it. */
+export type NewProfile = Texts<'mandal' | 'subdistrict' | 'emailid' | 'loginid' | 'password'> &
+  Given<
+    | 'transactionid'
+    | 'name'
+    | 'photo'
+    | 'gender'
+    | 'dateofbirth'
+    | 'housenumber'
+    | 'villagetowncity'
+    | 'state'
+    | 'district'
+    | 'country'
+    | 'pincode'
+  >;
 
 /** The user-management platform: accounts, passwords, proofs of a mobile number or an e-mail address. */
 export const drux = {
@@ -67,44 +106,41 @@ export const drux = {
     '/drux/drux/send/sendMobileOtp/1234567890',
     mobile('mobileCheckReply'),
   ),
-  verifyMobileOTP: post<Texts<'transactionid' | 'mobileotp'>, MessageReply>(
+  verifyMobileOTP: post<Given<'transactionid'> & Texts<'mobileotp'>, MessageReply>(
     '/drux/drux/mobile/verify',
     mobile('messageReply'),
   ),
-  updatePwd: post<Texts<'password' | 'transactionid'>>('/drux/drux/mobile/update/pwd'),
-  mobileCheck:
-    post<Texts<'transactionid' | 'mobileNumber' | 'forgotPasswordflag'>>('/drux/drux/mobile/check'),
-  aadhaarCheck: post<Texts<'aadharnumber'>>('/drux/drux/aadhaarCheck'),
-  aadhaarVerify: post<Texts<'aadharnumber' | 'aadharconsent' | 'authModes'>>(
-    '/drux/drux/aadhaar/check',
+  updatePwd: post<Given<'transactionid'> & Texts<'password'>, MessageReply>(
+    '/drux/drux/mobile/update/pwd',
+    mobile('messageReply'),
   ),
-  aadhaarVerifyOTP: post<Texts<'transactionid' | 'token' | 'authModes'>>(
+  mobileCheck: post<
+    Given<'transactionid'> & Texts<'mobileNumber' | 'forgotPasswordflag'>,
+    CodeReply
+  >('/drux/drux/mobile/check', account('codeReply')),
+  aadhaarCheck: post<Texts<'aadharnumber'>, string | MessageReply>(
+    '/drux/drux/aadhaarCheck',
+    account('numberCheck'),
+  ),
+  aadhaarVerify: post<Texts<'aadharnumber' | 'aadharconsent' | 'authModes'>, CodeReply>(
+    '/drux/drux/aadhaar/check',
+    account('codeReply'),
+  ),
+  aadhaarVerifyOTP: post<Given<'transactionid'> & Texts<'token' | 'authModes'>, EkycRecord>(
     '/drux/drux/aadhaar/verify',
+    account('ekycRecord'),
   ),
   checkUserName: post<Texts<'username'>>('/drux/drux/profile/checkUserName'),
-  sendEmail: post<Texts<'emailId' | 'userid'>>('/drux/drux/user/sendEmail'),
-  faceMatchingApi: post<Texts<'exitingPhoto' | 'newPhoto'>>('/drux/drux/photo/faceMatchingApi'),
+  sendEmail: post<Texts<'emailId' | 'userid'>, MessageReply>(
+    '/drux/drux/user/sendEmail',
+    mobile('messageReply'),
+  ),
+  faceMatchingApi: post<Given<'exitingPhoto'> & Texts<'newPhoto'>, FaceMatch>(
+    '/drux/drux/photo/faceMatchingApi',
+    account('faceMatch'),
+  ),
   emailStatus: post<Texts<'emailId'>>('/drux/user/emailStatus'),
-  profileCreate: post<
-    Texts<
-      | 'transactionid'
-      | 'name'
-      | 'photo'
-      | 'gender'
-      | 'dateofbirth'
-      | 'housenumber'
-      | 'villagetowncity'
-      | 'state'
-      | 'mandal'
-      | 'subdistrict'
-      | 'district'
-      | 'country'
-      | 'pincode'
-      | 'emailid'
-      | 'loginid'
-      | 'password'
-    >
-  >('/drux/drux/profile/create'),
+  profileCreate: post<NewProfile>('/drux/drux/profile/create'),
   getProfilePhoto: post<Texts<'adminUserId' | 'transactionid' | 'userid'>>(
     '/drux/drux/profile/photo',
   ),

@@ -92,3 +92,12 @@ export const queryClient: QueryClient = new QueryClient({
 });
 
 whenLeft(() => queryClient.clear());
+
+/** A slow phone may hear a second press before it has drawn what the first one did: that one is lost. */
+export const once =
+  <Given extends unknown[]>(action: (...given: Given) => void) =>
+  (...given: Given): void => {
+    if (queryClient.isMutating() === 0) {
+      action(...given);
+    }
+  };

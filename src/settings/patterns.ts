@@ -2,3 +2,6 @@
 export const mobileNumber = /^([6-9][0-9])(?!\1+$)\d{8}$/;
 
 export const pincode = /^\d{6}$/;
+
+/** Words joined by single dots or hyphens, on both sides of the "@"; the last one has two or three characters. */
+export const emailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;

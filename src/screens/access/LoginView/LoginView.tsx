@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '../../../Assets/Images';
@@ -8,7 +8,7 @@ import { CaptchaField } from '../../../components/CaptchaField';
 import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
 import { CaptureStatus } from '../../../components/capture/CaptureStatus';
 import { Dropdown } from '../../../components/Dropdown';
-import { FieldAction, PasswordEye, VerifiedMark } from '../../../components/fieldActions';
+import { FieldAction, VerifiedMark } from '../../../components/fieldActions';
 import { Icon } from '../../../components/Icon';
 import { InfoCarousel } from '../../../components/InfoCarousel';
 import { OtpEntry } from '../../../components/OtpEntry';
@@ -25,6 +25,7 @@ import { inLanguage } from '../../../settings/inLanguage';
 import { mobileNumber } from '../../../settings/patterns';
 import { colors, space } from '../../../settings/theme';
 import { LoginButton } from '../LoginButton';
+import { PasswordField } from '../PasswordField';
 import { hintFor } from './hints';
 import { isByCode, type UserType } from './rules';
 import { useLogin } from './useLogin';
@@ -199,15 +200,10 @@ function Identity({
 /** What the chosen mode asks for. */
 function Proof({ form, capture, secondsLeft, change, startAnew }: Login): ReactElement {
   const strings = useStrings();
-  const [isPasswordVisible, setIsPasswordVisible] = useState(false);
   return (
     <>
       {form.mode === 'Password' && (
-        <CustomTextInputWithTitle
-          AccessoryView={<PasswordEye setShown={setIsPasswordVisible} shown={isPasswordVisible} />}
-          hasAccessoryView
-          mandatory
-          secureTextEntry={!isPasswordVisible}
+        <PasswordField
           setText={(password) => change({ password })}
           text={form.password}
           title={strings.password}

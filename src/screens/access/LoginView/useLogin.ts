@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
 import type { ScreenProps } from '../../../app/routes';
 import { type Capture, useRdCapture } from '../../../components/capture/useRdCapture';
@@ -7,6 +7,7 @@ import { store } from '../../../Store/store';
 import { Obstacle } from '../../../services/failures';
 import { kwyx } from '../../../services/kwyx';
 import { startAgainAt } from '../../../services/navigation';
+import { once } from '../../../services/queries';
 import { check, logIn, open } from './exchange';
 import {
   captureFor,
@@ -33,7 +34,6 @@ interface Opening {
 
 /** The form of the login, and what its controls do. */
 export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
-  const queryClient = useQueryClient();
   const [form, setForm] = useState(() => emptyForm('user'));
   const [resets, setResets] = useState(0);
   const [secondsLeft, wait] = useCountdown(0);
@@ -137,16 +137,8 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
     }
   }, [form.mode, start, reset]);
 
-  /** A slow phone may hear a second press before it has drawn what the first one did. */
-  const once =
-    <Given extends unknown[]>(action: (...given: Given) => void) =>
-    (...given: Given): void => {
-      if (queryClient.isMutating() === 0) {
-        action(...given);
-      }
-    };
-
   const shownCapture = captureFor(form.mode, capture);
+
   return {
     form,
     resets,

@@ -1,0 +1,189 @@
+import dayjs from 'dayjs';
+import type { ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import images from '../../../Assets/Images';
+import { AppText } from '../../../components/AppText';
+import { Button } from '../../../components/Button';
+import { CustomImagePicker } from '../../../components/CustomFilePicker';
+import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
+import { FieldTitle } from '../../../components/FieldTitle';
+import { ResultSheet } from '../../../components/ResultSheet';
+import { useAppState } from '../../../Store/store';
+import type { EkycRecord } from '../../../services/accountReplies';
+import { showAttachment } from '../../../services/attachments';
+import { constantStrings } from '../../../settings/buttonLabels';
+import { calculate_age } from '../../../settings/dates';
+import { inLanguage } from '../../../settings/inLanguage';
+import { radius, space } from '../../../settings/theme';
+import { Heading } from '../accounts/Heading';
+import { NewPasswordFields } from '../accounts/NewPasswordFields';
+import { ProvenField } from '../accounts/ProvenField';
+import { SentCode } from '../accounts/SentCode';
+import { SendButton } from '../accounts/steps';
+import { email, mobile } from '../accounts/things';
+import { accountSteps } from './account';
+import { useAccount } from './useAccount';
+import type { Newcomer } from './useIdentity';
+import { userNamesFor } from './userName';
+
+type Account = ReturnType<typeof useAccount>;
+
+/** Where somebody who is known by now says how to reach them, and chooses how to log in. */
+export function AccountPage({
+  onCreated,
+  ...newcomer
+}: Newcomer & { onCreated: () => void }): ReactElement {
+  const account = useAccount(newcomer);
+  const { ekyc } = newcomer;
+  const { form } = account;
+  return (
+    <>
+      <Person ekyc={ekyc} />
+      <Email {...account} />
+      <ProvenField
+        onVerify={form.mobile.code.ask}
+        setText={form.mobile.change}
+        state={form.mobile.isProven ? 'verified' : undefined}
+        text={form.mobile.number}
+        thing={mobile}
+        title="Mobile No."
+      />
+      {form.mobile.isProven ? (
+        <>
+          <Photos ekyc={ekyc} {...account} />
+          <Credentials ekyc={ekyc} {...account} />
+        </>
+      ) : (
+        <SentCode code={form.mobile.code} />
+      )}
+      <SendButton
+        form={form}
+        onPress={account.create}
+        steps={accountSteps}
+        title={constantStrings.submit}
+      />
+      <ResultSheet
+        button="OKAY"
+        message="Your profile has been created successfully. Please login to DRUX portal to add user role."
+        onClose={onCreated}
+        open={account.isCreated}
+      />
+    </>
+  );
+}
+
+function Person({ ekyc }: { ekyc: EkycRecord }): ReactElement {
+  const born = dayjs(ekyc.dateofbirth, 'DD-MM-YYYY');
+  const fact = (title: string, text: string | null | undefined): ReactElement => (
+    <CustomTextInputWithTitle
+      disableEditing
+      placeholder=""
+      style={styles.half}
+      text={text}
+      title={title}
+    />
+  );
+  return (
+    <>
+      <Heading title="Personal Information" />
+      {fact('Name', ekyc.name)}
+      <View style={styles.row}>
+        {fact('Gender', ekyc.gender)}
+        {fact('Age', born.isValid() ? String(calculate_age(born.toDate())) : '')}
+      </View>
+      {fact('State', ekyc.state)}
+    </>
+  );
+}
+
+function Email({ form, change, sendMail }: Account): ReactElement {
+  const language = useAppState('localLang');
+  const sent = form.isMailSent ? 'pending' : undefined;
+  return (
+    <View style={styles.group}>
+      <ProvenField
+        onVerify={sendMail}
+        setText={(text) => change({ email: text })}
+        state={form.isMailConfirmed ? 'verified' : sent}
+        text={form.email}
+        thing={email}
+        title="Email"
+      />
+      {sent && !form.isMailConfirmed && (
+        <AppText kind="small" tone="quiet">
+          {inLanguage(language, [
+            'We have sent you a mail. Open the link in it before you submit.',
+            'हमने आपको एक मेल भेजा है। सबमिट करने से पहले उसका लिंक खोलें।',
+            'आम्ही तुम्हाला एक मेल पाठवला आहे. सबमिट करण्यापूर्वी त्यातील लिंक उघडा.',
+          ])}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+function Photos({ ekyc, form, setPhoto }: Account & { ekyc: EkycRecord }): ReactElement {
+  return (
+    <View style={styles.row}>
+      <View style={styles.half}>
+        <FieldTitle title="Aadhar Card Image" />
+        <Image
+          accessible={false}
+          source={ekyc.photo ? { uri: `data:image/png;base64,${ekyc.photo}` } : images.avatar}
+          style={styles.photo}
+        />
+      </View>
+      <View style={styles.half}>
+        <FieldTitle title="Upload New Image" />
+        <CustomImagePicker
+          attachment={form.photo}
+          fileName={form.photo?.attachmentname}
+          setFile={(answer) => void setPhoto(answer)}
+          showFile={showAttachment}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Credentials({ ekyc, form, change }: Account & { ekyc: EkycRecord }): ReactElement {
+  const { userName = '' } = form;
+  return (
+    <>
+      <Heading title="User Credentials" />
+      <View style={styles.group}>
+        <CustomTextInputWithTitle
+          autoCapitalize="none"
+          generalError={form.userNameError}
+          mandatory
+          // The platform would leave blanks out, and nobody could log in by the name that they had typed.
+          setText={(text) => change({ userName: text.replace(/\s/g, '') })}
+          showGeneralError
+          text={userName}
+          title="User Name"
+        />
+        {userName === '' && (
+          <View style={styles.suggestions}>
+            {userNamesFor(ekyc, form.isMailSent ? form.email : '').map((suggestion) => (
+              <Button
+                key={suggestion}
+                kind="outline"
+                onPress={() => change({ userName: suggestion })}
+                title={suggestion}
+              />
+            ))}
+          </View>
+        )}
+      </View>
+      <NewPasswordFields change={change} entries={form} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.medium },
+  half: { flex: 1, gap: space.hair },
+  group: { gap: space.small },
+  photo: { borderRadius: radius.card, height: 98, width: 98 },
+  suggestions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.small },
+});

@@ -1,0 +1,85 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../components/AppText';
+import { ConsentSheet } from '../../../components/ConsentSheet';
+import { Dropdown } from '../../../components/Dropdown';
+import { TextLink } from '../../../components/TextLink';
+import { useAppState } from '../../../Store/store';
+import { constantStrings } from '../../../settings/buttonLabels';
+import { inLanguage } from '../../../settings/inLanguage';
+import { space } from '../../../settings/theme';
+import { Heading } from '../accounts/Heading';
+import { ProvenField } from '../accounts/ProvenField';
+import { SentCode } from '../accounts/SentCode';
+import { NextStep } from '../accounts/steps';
+import { aadhaar } from '../accounts/things';
+import { signUpConsent } from './consent';
+import { ekycModes, identitySteps, type Newcomer, useIdentity } from './useIdentity';
+
+interface Props {
+  onProven: (newcomer: Newcomer) => void;
+  onLogin: () => void;
+}
+
+/** Where somebody proves who they are, by Aadhaar. */
+export function IdentityPage({ onProven, onLogin }: Props): ReactElement {
+  const language = useAppState('localLang');
+  const identity = useIdentity(onProven);
+  const { form, code, change } = identity;
+  return (
+    <>
+      <Heading
+        line="Hello there, please signup to create an account."
+        title={constantStrings.signUp}
+      />
+      <ProvenField
+        action={
+          <TextLink
+            disabled={!aadhaar.isValid(form.number)}
+            onPress={identity.clear}
+            title="CLEAR ALL"
+          />
+        }
+        onVerify={identity.validate}
+        setText={(number) => change({ number })}
+        state={form.isAccepted ? 'verified' : undefined}
+        text={form.number}
+        thing={aadhaar}
+        title="Aadhar Number"
+      />
+      <Dropdown
+        disableEditing={!form.isAccepted}
+        items={ekycModes}
+        mandatory
+        mode={form.mode}
+        setMode={identity.chooseMode}
+        title="E-KYC Mode"
+      />
+      <SentCode code={code} />
+      <NextStep form={identity} steps={identitySteps} />
+      <View style={styles.foot}>
+        <AppText>Already have an account?</AppText>
+        <TextLink onPress={onLogin} title={constantStrings.login} />
+      </View>
+      <ConsentSheet
+        isChecked={form.hasConsent}
+        onAllow={identity.allow}
+        onDeny={() => change({ isAsked: false })}
+        open={form.isAsked}
+        setChecked={(hasConsent) => change({ hasConsent })}
+        text={inLanguage(language, signUpConsent)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: space.small,
+    justifyContent: 'center',
+    marginTop: 'auto',
+    paddingTop: space.large,
+  },
+});

@@ -1,0 +1,108 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { CodeReply, EkycRecord } from '../../../services/accountReplies';
+import { drux } from '../../../services/drux';
+import { once } from '../../../services/queries';
+import type { Identifier, Maybe } from '../../../settings/records';
+import { codeSent, granted, meta } from '../accounts/answers';
+import type { Step } from '../accounts/steps';
+import { aadhaar } from '../accounts/things';
+import { useSentCode } from '../accounts/useSentCode';
+
+/** Somebody who has proven who they are. */
+export interface Newcomer {
+  /** Of the sign-up. */
+  transactionid: Maybe<Identifier>;
+  ekyc: EkycRecord;
+}
+
+/** The modes of an e-KYC; the first stands for none. */
+export const ekycModes = ['Select', 'Aadhar OTP'] as const;
+const [none, byCode] = ekycModes;
+
+const emptyForm = {
+  number: '',
+  /** Nobody has an account with this number yet. */
+  isAccepted: false,
+  mode: none as (typeof ekycModes)[number],
+  isAsked: false,
+  hasConsent: false,
+};
+
+export function useIdentity(onProven: (newcomer: Newcomer) => void) {
+  const [form, setForm] = useState(emptyForm);
+  const change = (part: Partial<typeof emptyForm>): void => setForm((now) => ({ ...now, ...part }));
+  const { number: aadharnumber, hasConsent } = form;
+
+  const { mutate: validate } = useMutation({
+    mutationFn: async () => {
+      const answer = await drux.aadhaarCheck({ aadharnumber });
+      return granted(typeof answer === 'string' ? { message: answer } : answer);
+    },
+    meta,
+    onSuccess: () => change({ isAccepted: true }),
+  });
+
+  const code = useSentCode({
+    send: async () =>
+      codeSent(
+        await drux.aadhaarVerify({
+          aadharnumber,
+          aadharconsent: hasConsent ? 'Y' : 'N',
+          authModes: 'sendAadharOtp',
+        }),
+      ),
+    verify: async (token, { transactionid }: CodeReply) => {
+      const authModes = 'verifyAadharOtpEkyc';
+      const ekyc = await drux.aadhaarVerifyOTP({ transactionid, token, authModes });
+      return granted(ekyc, Boolean(ekyc.name));
+    },
+    onProven: (ekyc, { transactionid }) => onProven({ transactionid, ekyc }),
+  });
+
+  return {
+    form,
+    code,
+    change,
+    validate: once(() => validate()),
+    chooseMode: (mode: typeof form.mode) => change({ mode, isAsked: mode === byCode }),
+    allow: (): void => {
+      change({ isAsked: false });
+      code.ask();
+    },
+    /** Nothing of one person may help the next: neither their consent nor the code on their phone. */
+    clear: (): void => {
+      setForm(emptyForm);
+      code.forget();
+    },
+  };
+}
+
+type Identity = ReturnType<typeof useIdentity>;
+
+export const identitySteps: readonly Step<Identity>[] = [
+  {
+    isDone: ({ form }) => aadhaar.isValid(form.number),
+    hint: [
+      'Type the 12 digits of your Aadhaar number',
+      'अपने आधार नंबर के 12 अंक लिखें',
+      'तुमच्या आधार क्रमांकाचे 12 अंक लिहा',
+    ],
+  },
+  {
+    isDone: ({ form }) => form.isAccepted,
+    hint: ['Press “VALIDATE”', '“VALIDATE” दबाएं', '“VALIDATE” दाबा'],
+  },
+  {
+    isDone: ({ code }) => code.sent !== undefined,
+    hint: [
+      'Choose the E-KYC mode, to get a code on your phone',
+      'फोन पर कोड पाने के लिए ई-केवाईसी मोड चुनें',
+      'फोनवर कोड मिळवण्यासाठी ई-केवायसी मोड निवडा',
+    ],
+  },
+  {
+    isDone: () => false,
+    hint: ['Type the 6 digits of the OTP', 'ओटीपी के 6 अंक लिखें', 'ओटीपीचे 6 अंक लिहा'],
+  },
+];

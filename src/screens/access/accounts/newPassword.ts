@@ -1,0 +1,39 @@
+import type { Step } from './steps';
+
+/** Typed twice, so that a slip of the finger locks nobody out. */
+export interface NewPassword {
+  /** Absent until something was typed: an entry that was emptied again is wrong, an untouched one is not. */
+  password?: string;
+  retype?: string;
+}
+
+export const isGoodPassword = (text: string): boolean =>
+  /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[-_.@])[-\w.@]{8,16}$/.test(text);
+
+export const passwordPolicy = `Password must: 
+1. Be atleast 8 characters long.
+2. Have atleast 1 number(0-9)
+3. Have atleast 1 upper case letter( A - Z ).
+4. Have atleast 1 lower case letter( a- z ).
+5. Have atleast 1 special character( - _ . @).`;
+
+/** Both by what stands in the entries now: a password that is changed later no longer fits its repetition. */
+export const errorsOf = ({ password, retype }: NewPassword, mismatch: string) => ({
+  password: password === undefined || isGoodPassword(password) ? '' : passwordPolicy,
+  retype: retype === undefined || retype === password ? '' : mismatch,
+});
+
+export const passwordSteps: readonly Step<NewPassword>[] = [
+  {
+    isDone: ({ password = '' }) => isGoodPassword(password),
+    hint: ['Type a new password', 'नया पासवर्ड लिखें', 'नवीन पासवर्ड लिहा'],
+  },
+  {
+    isDone: ({ password, retype }) => password === retype,
+    hint: [
+      'Type the new password once more',
+      'नया पासवर्ड एक बार फिर लिखें',
+      'नवीन पासवर्ड पुन्हा एकदा लिहा',
+    ],
+  },
+];

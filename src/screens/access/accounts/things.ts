@@ -1,0 +1,38 @@
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
+import { validateAadhar } from '../../../settings/aadhaar';
+import { constantStrings } from '../../../settings/buttonLabels';
+import { emailAddress, mobileNumber } from '../../../settings/patterns';
+
+/** What a person proves to be their own, and how it is typed. */
+export interface Thing {
+  isValid: (text: string) => boolean;
+  errorMsg: string;
+  verify: string;
+  entry: {
+    keyBoardType: KeyboardTypeOptions;
+    autoCapitalize?: TextInputProps['autoCapitalize'];
+    maxCharaterAllowed?: number;
+    hideCharCount?: boolean;
+  };
+}
+
+export const aadhaar: Thing = {
+  isValid: (text) => text.length === 12 && validateAadhar(text),
+  errorMsg: 'Please Enter valid Aadhaar number',
+  verify: constantStrings.validate,
+  entry: { keyBoardType: 'number-pad', maxCharaterAllowed: 12, hideCharCount: true },
+};
+
+export const email: Thing = {
+  isValid: (text) => emailAddress.test(text),
+  errorMsg: 'Please enter valid Email ID',
+  verify: constantStrings.verify,
+  entry: { keyBoardType: 'email-address', autoCapitalize: 'none' },
+};
+
+export const mobile: Thing = {
+  isValid: (text) => mobileNumber.test(text),
+  errorMsg: 'Please enter a valid Mobile Number',
+  verify: constantStrings.verify,
+  entry: { keyBoardType: 'numeric', maxCharaterAllowed: 10 },
+};

@@ -1,0 +1,24 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { drux } from '../../../services/drux';
+import { once } from '../../../services/queries';
+import type { Identifier, Maybe } from '../../../settings/records';
+import { granted, meta } from './answers';
+import type { NewPassword } from './newPassword';
+
+/** Changes the password of whoever has logged in, or at least begun to, under a transaction. */
+export function useNewPassword(transactionid: Maybe<Identifier>) {
+  const [entries, setEntries] = useState<NewPassword>({});
+  const { mutate: send, isSuccess } = useMutation({
+    mutationFn: async () =>
+      granted(await drux.updatePwd({ password: entries.password ?? '', transactionid })),
+    meta,
+  });
+  return {
+    entries,
+    change: (part: NewPassword): void => setEntries((now) => ({ ...now, ...part })),
+    clear: (): void => setEntries({}),
+    send: once(() => send()),
+    isChanged: isSuccess,
+  };
+}

@@ -1,0 +1,35 @@
+import * as v from 'valibot';
+import { messageReply } from './mobileReplies';
+
+const text = v.nullish(v.string());
+const identifier = v.union([v.string(), v.number()]);
+
+/** The bare text "success", or another one. */
+export const numberCheck = v.union([v.string(), messageReply]);
+
+/** A code is on its way to somebody's phone. Without `transactionid` none is: the message says why. */
+export const codeReply = v.looseObject({ transactionid: v.nullish(identifier), message: text });
+export type CodeReply = v.InferOutput<typeof codeReply>;
+
+/** What the identity authority knows of a person. */
+export const ekycRecord = v.looseObject({
+  name: text,
+  gender: text,
+  /** DD-MM-YYYY */
+  dateofbirth: text,
+  housenumber: v.nullish(identifier),
+  villagetowncity: text,
+  district: text,
+  state: text,
+  country: text,
+  pincode: v.nullish(identifier),
+  /** Base64 without the data address in front. */
+  photo: text,
+  /** Only where the person was refused. */
+  message: text,
+});
+export type EkycRecord = v.InferOutput<typeof ekycRecord>;
+
+/** From 0, two strangers, to 1. */
+export const faceMatch = v.looseObject({ match_score: v.nullish(identifier) });
+export type FaceMatch = v.InferOutput<typeof faceMatch>;
