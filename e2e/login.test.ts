@@ -1,9 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerNext, codeFor, open, press, remember, requestsTo, skipTo } from './steps';
+import { captcha, choose, logIn, mode, readCaptcha, verify } from './login';
+import { answerNext, codeFor, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
 
 const auth = '/authService/kwyx/auth';
-const captcha = (page: Page) => page.getByLabel('Enter the text above').last();
-const mode = (page: Page) => page.getByRole('button', { name: /^Auth Mode/ });
 const title = (page: Page, name: string) => page.getByRole('heading', { name });
 
 test.beforeEach(async ({ page }) => {
@@ -12,35 +11,10 @@ test.beforeEach(async ({ page }) => {
   await skipTo(page, captcha(page));
 });
 
-async function readCaptcha(page: Page): Promise<void> {
-  await captcha(page).fill(await codeFor(page, 'captcha'));
-}
-
-async function verify(page: Page, id: string): Promise<void> {
-  await page.getByLabel(/Mobile Number/i).fill(id);
-  await readCaptcha(page);
-  await press(page, 'Verify');
-}
-
-async function choose(page: Page, name: string): Promise<void> {
-  await mode(page).tap();
-  await press(page, name);
-}
-
-/** Reads the alert away; what follows from it has then happened. */
-async function dismiss(page: Page, message: string, button = 'Dismiss'): Promise<void> {
-  await expect(page.getByRole('alertdialog')).toContainText(message);
-  await press(page, button);
-}
-
 test('an operator signs in with a password, and a restart resumes the session', async ({
   page,
 }) => {
-  await verify(page, 'meena');
-  await choose(page, 'Password');
-  await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
-  await readCaptcha(page);
-  await press(page, 'LOGIN');
+  await logIn(page, 'meena');
   await expect(title(page, 'DashboardScreen')).toBeVisible();
   const [audit] = await requestsTo(page, `${auth}/audit/storeLoginLogoutDetails`);
   expect(audit?.body).toMatchObject({
@@ -142,11 +116,7 @@ test('a fingerprint serves the login that asked for it, and no other', async ({ 
 });
 
 test('a new operator proves their own identity first', async ({ page }) => {
-  await verify(page, 'anil');
-  await choose(page, 'Password');
-  await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
-  await readCaptcha(page);
-  await press(page, 'LOGIN');
+  await logIn(page, 'anil');
   await expect(title(page, 'Complete e-KYC')).toBeVisible();
   expect(await requestsTo(page, `${auth}/audit/storeLoginLogoutDetails`)).toEqual([]);
   await press(page, 'Cancel');
@@ -154,11 +124,7 @@ test('a new operator proves their own identity first', async ({ page }) => {
 });
 
 test('a user without a role here is turned away', async ({ page }) => {
-  await verify(page, 'farhan');
-  await choose(page, 'Password');
-  await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
-  await readCaptcha(page);
-  await press(page, 'LOGIN');
+  await logIn(page, 'farhan');
   await dismiss(page, "Sorry, It seems you don't have access to this App", 'Ok');
   await expect(page.getByLabel('Registered Mobile Number/User ID')).toHaveValue('');
 });

@@ -21,14 +21,25 @@ const skip = (page: Page, until: () => Promise<boolean>): Promise<void> =>
 export const skipTo = (page: Page, target: Locator): Promise<void> =>
   skip(page, () => target.isVisible());
 
-/** Presses a button, then waits for the calls that follow, or for what an alert says of them. */
+/** Presses a button, then waits for what follows from it. */
 export async function press(page: Page, button: string | Locator): Promise<void> {
   const target =
     typeof button === 'string' ? page.getByRole('button', { name: button, exact: true }) : button;
   await target.tap();
+  await settle(page);
+}
+
+/** Waits for the calls that run, or for what an alert says of them. */
+export async function settle(page: Page): Promise<void> {
   const busy = page.getByRole('progressbar').first();
   const alert = page.getByRole('alertdialog');
   await skip(page, async () => (await alert.isVisible()) || (await busy.isHidden()));
+}
+
+/** Reads an alert away; what follows from it has then happened. */
+export async function dismiss(page: Page, message: string, button = 'Dismiss'): Promise<void> {
+  await expect(page.getByRole('alertdialog')).toContainText(message);
+  await press(page, button);
 }
 
 /** Opens a screen by its address, with the parameters that it is given. */

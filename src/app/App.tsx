@@ -4,6 +4,7 @@ import { QueryClientProvider, useIsFetching, useIsMutating } from '@tanstack/rea
 import { type ReactElement, Suspense, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, LogBox, Platform, StatusBar, StyleSheet } from 'react-native';
 import { LoadingModal } from '../components/LoadingModal';
+import { whenRouteAsked } from '../platform/askedRoute';
 import { useAlertOpen } from '../services/alerts';
 import { navigation } from '../services/navigation';
 import { queryClient } from '../services/queries';
@@ -43,6 +44,13 @@ export function App(): ReactElement {
     const timer = setInterval(() => void refreshTken(), REFRESH);
     return () => clearInterval(timer);
   }, []);
+  useEffect(
+    () =>
+      whenRouteAsked(({ name, params }) =>
+        navigation.navigate(name as 'LandingScreen', params as undefined),
+      ),
+    [],
+  );
   return (
     <QueryClientProvider client={queryClient}>
       <StatusBar hidden />

@@ -10,14 +10,17 @@ export function FieldAction({
   title,
   onPress,
   disabled = false,
+  label = title,
 }: {
   title: string;
   onPress: () => void;
   disabled?: boolean;
+  /** Spoken instead of the title where several fields of a screen have the same. */
+  label?: string;
 }): ReactElement {
   return (
     <Pressable
-      accessibilityLabel={title}
+      accessibilityLabel={label}
       accessibilityRole="button"
       disabled={disabled}
       onPress={onPress}

@@ -1,4 +1,4 @@
-import { mobileNumber } from './patterns';
+import { emailAddress, mobileNumber } from './patterns';
 
 test.each([
   ['9822014821', true],
@@ -9,4 +9,22 @@ test.each([
   ['9898989898', false],
 ])('%s is a mobile number: %s', (number, expected) => {
   expect(mobileNumber.test(number)).toBe(expected);
+});
+
+test.each([
+  ['savita.jadhav-1@mail.example.org', true],
+  ['savita@example.co.in', true],
+  ['savita@example.info', false],
+  ['savita+1@example.org', false],
+  ['savita..j@example.org', false],
+  ['savita@org', false],
+])('%s is an e-mail address: %s', (address, expected) => {
+  expect(emailAddress.test(address)).toBe(expected);
+});
+
+test('a long name without its "@" does not keep the phone busy', () => {
+  const start = Date.now();
+  emailAddress.test('a'.repeat(5000));
+  emailAddress.test(`${'a'.repeat(50)}@${'b.cd'.repeat(200)}!`);
+  expect(Date.now() - start).toBeLessThan(500);
 });

@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.line,
     borderTopWidth: border.hair,
     gap: space.small,
-    padding: space.medium,
+    paddingHorizontal: space.large,
+    paddingTop: space.medium,
   },
 });

@@ -21,7 +21,7 @@ import { ProvenField } from '../accounts/ProvenField';
 import { SentCode } from '../accounts/SentCode';
 import { SendButton } from '../accounts/steps';
 import { email, mobile } from '../accounts/things';
-import { accountSteps } from './account';
+import { accountSteps, isStranger } from './account';
 import { useAccount } from './useAccount';
 import type { Newcomer } from './useIdentity';
 import { userNamesFor } from './userName';
@@ -74,27 +74,26 @@ export function AccountPage({
 
 function Person({ ekyc }: { ekyc: EkycRecord }): ReactElement {
   const born = dayjs(ekyc.dateofbirth, 'DD-MM-YYYY');
-  const fact = (title: string, text: string | null | undefined): ReactElement => (
-    <CustomTextInputWithTitle
-      disableEditing
-      placeholder=""
-      style={styles.half}
-      text={text}
-      title={title}
-    />
-  );
   return (
     <>
       <Heading title="Personal Information" />
-      {fact('Name', ekyc.name)}
+      <Fact text={ekyc.name} title="Name" />
       <View style={styles.row}>
-        {fact('Gender', ekyc.gender)}
-        {fact('Age', born.isValid() ? String(calculate_age(born.toDate())) : '')}
+        <Fact style={styles.half} text={ekyc.gender} title="Gender" />
+        <Fact
+          style={styles.half}
+          text={born.isValid() ? calculate_age(born.toDate()) : ''}
+          title="Age"
+        />
       </View>
-      {fact('State', ekyc.state)}
+      <Fact text={ekyc.state} title="State" />
     </>
   );
 }
+
+const Fact = (
+  props: Pick<Parameters<typeof CustomTextInputWithTitle>[0], 'style' | 'text' | 'title'>,
+): ReactElement => <CustomTextInputWithTitle {...props} disableEditing placeholder="" />;
 
 function Email({ form, change, sendMail }: Account): ReactElement {
   const language = useAppState('localLang');
@@ -123,25 +122,37 @@ function Email({ form, change, sendMail }: Account): ReactElement {
 }
 
 function Photos({ ekyc, form, setPhoto }: Account & { ekyc: EkycRecord }): ReactElement {
+  const language = useAppState('localLang');
   return (
-    <View style={styles.row}>
-      <View style={styles.half}>
-        <FieldTitle title="Aadhar Card Image" />
-        <Image
-          accessible={false}
-          source={ekyc.photo ? { uri: `data:image/png;base64,${ekyc.photo}` } : images.avatar}
-          style={styles.photo}
-        />
+    <View style={styles.group}>
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <FieldTitle title="Aadhar Card Image" />
+          <Image
+            accessible={false}
+            source={ekyc.photo ? { uri: `data:image/png;base64,${ekyc.photo}` } : images.avatar}
+            style={styles.photo}
+          />
+        </View>
+        <View style={styles.half}>
+          <FieldTitle title="Upload New Image" />
+          <CustomImagePicker
+            attachment={form.photo}
+            fileName={form.photo?.attachmentname}
+            setFile={(answer) => void setPhoto(answer)}
+            showFile={showAttachment}
+          />
+        </View>
       </View>
-      <View style={styles.half}>
-        <FieldTitle title="Upload New Image" />
-        <CustomImagePicker
-          attachment={form.photo}
-          fileName={form.photo?.attachmentname}
-          setFile={(answer) => void setPhoto(answer)}
-          showFile={showAttachment}
-        />
-      </View>
+      {isStranger(form) && (
+        <AppText accessibilityLiveRegion="polite" kind="small" tone="error">
+          {inLanguage(language, [
+            'The new photo does not look like the Aadhaar photo',
+            'नई फोटो आधार की फोटो से नहीं मिलती',
+            'नवीन फोटो आधारच्या फोटोशी जुळत नाही',
+          ])}
+        </AppText>
+      )}
     </View>
   );
 }

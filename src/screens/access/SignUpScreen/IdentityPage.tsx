@@ -58,7 +58,7 @@ export function IdentityPage({ onProven, onLogin }: Props): ReactElement {
       <SentCode code={code} />
       <NextStep form={identity} steps={identitySteps} />
       <View style={styles.foot}>
-        <AppText>Already have an account?</AppText>
+        <AppText kind="label">Already have an account?</AppText>
         <TextLink onPress={onLogin} title={constantStrings.login} />
       </View>
       <ConsentSheet

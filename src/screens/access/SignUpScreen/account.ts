@@ -45,6 +45,9 @@ export const profileOf = ({ transactionid, ekyc }: Newcomer, form: AccountForm):
   password: form.password ?? '',
 });
 
+/** Whether the new photo shows somebody else. */
+export const isStranger = ({ likeness = 1 }: AccountForm): boolean => likeness < 0.5;
+
 type Steps = readonly Step<AccountForm & { mobile: MobileProof; userNameError: string }>[];
 
 export const accountSteps: Steps = [
@@ -62,11 +65,11 @@ export const accountSteps: Steps = [
   },
   ...mobileSteps,
   {
-    isDone: ({ likeness = 1 }) => likeness >= 0.5,
+    isDone: (form) => !isStranger(form),
     hint: [
-      'The new photo does not look like the Aadhaar photo: choose another one, or remove it',
-      'नई फोटो आधार की फोटो से नहीं मिलती: दूसरी चुनें या इसे हटाएं',
-      'नवीन फोटो आधारच्या फोटोशी जुळत नाही: दुसरा निवडा किंवा हा काढून टाका',
+      'Choose another photo, or remove the new one',
+      'दूसरी फोटो चुनें या नई फोटो हटाएं',
+      'दुसरा फोटो निवडा किंवा नवीन फोटो काढून टाका',
     ],
   },
   {

@@ -29,7 +29,12 @@ export function ProvenField({ thing, onVerify, state, ...field }: Props): ReactE
         state ? (
           marks[state]
         ) : (
-          <FieldAction disabled={!isValid} onPress={onVerify} title={thing.verify} />
+          <FieldAction
+            disabled={!isValid}
+            label={`${thing.verify} ${field.title}`}
+            onPress={onVerify}
+            title={thing.verify}
+          />
         )
       }
       disableEditing={state !== undefined}
