@@ -35,6 +35,22 @@ function Band({ children }: { children: ReactNode }): ReactElement {
   );
 }
 
+/** Whose app this is, in one line on a dark ground. */
+export const Brand = (): ReactElement => (
+  <View style={styles.logos}>
+    <Image
+      accessibilityLabel="Zandor"
+      resizeMode="contain"
+      source={images.newZandorLogo}
+      style={styles.wordMark}
+    />
+    <View style={styles.divider} />
+    <Image accessibilityLabel="Revoz" source={images.logo_Revoz} style={styles.emblem} />
+    <View style={styles.divider} />
+    <AppText kind="small">{constants.App_Name}</AppText>
+  </View>
+);
+
 interface Props {
   title?: string | undefined;
   /** Makes the title's whole row lead back. */
@@ -44,18 +60,7 @@ interface Props {
 export function HeaderBand({ title, onBack }: Props): ReactElement {
   return (
     <Band>
-      <View style={styles.logos}>
-        <Image
-          accessibilityLabel="Zandor"
-          resizeMode="contain"
-          source={images.newZandorLogo}
-          style={styles.wordMark}
-        />
-        <View style={styles.divider} />
-        <Image accessibilityLabel="Revoz" source={images.logo_Revoz} style={styles.emblem} />
-        <View style={styles.divider} />
-        <AppText kind="small">{constants.App_Name}</AppText>
-      </View>
+      <Brand />
       <View style={[styles.row, onBack && styles.rowWithBack]}>
         {onBack && <BackRow onPress={onBack} />}
         <View style={styles.title}>

@@ -13,6 +13,7 @@ interface Props<Entry> {
   labelKey: keyof Entry & string;
   mode: Entry | undefined;
   setMode: (entry: Entry) => void;
+  isLoading?: boolean | undefined;
   /** Asks again for a list that could not be had. */
   retry?: (() => void) | undefined;
   withSearch?: boolean | undefined;
@@ -21,11 +22,13 @@ interface Props<Entry> {
 }
 
 /** A picker over a list of a server. */
-export function ListField<Entry>({ retry, inRow, ...rest }: Props<Entry>): ReactElement {
+export function ListField<Entry>({ retry, inRow, isLoading, ...rest }: Props<Entry>): ReactElement {
+  const language = useAppState('localLang');
   const Picker = inRow ? HorizontalDropdown : Dropdown;
+  const loading = inLanguage(language, ['Loading…', 'आ रहा है…', 'येत आहे…']);
   return (
     <View>
-      <Picker<Entry> {...rest} isObjVal mandatory />
+      <Picker<Entry> {...rest} {...(isLoading && { placeholder: loading })} isObjVal mandatory />
       {retry && <TryAgain onPress={retry} />}
     </View>
   );

@@ -25,6 +25,10 @@ export const stateList = v.looseObject({
   StateList: v.nullish(v.record(v.string(), v.union([v.string(), v.number()]))),
 });
 
+export const entityList = v.looseObject({
+  StateEntityList: v.nullish(v.array(v.looseObject({ entityId: identifier, entityName: text }))),
+});
+
 export const placeList = v.nullish(v.array(v.looseObject({ lgdname: text, lgdcode: identifier })));
 
 /** "Y" allows what a tab of the action view does. */

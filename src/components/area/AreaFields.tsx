@@ -5,7 +5,7 @@ import { inLanguage } from '../../settings/inLanguage';
 import { AppText } from '../AppText';
 import { ListField } from '../ListField';
 import { areaTitles } from './areaTitles';
-import type { AreaCascade, AreaLevel } from './useAreaCascade';
+import type { AreaCascade, AreaLevel, PlaceLevel } from './useAreaCascade';
 
 /** Both read the same in every language. */
 const kinds = [
@@ -14,6 +14,7 @@ const kinds = [
 ] as const;
 
 interface Props extends Pick<AreaCascade, 'area' | 'lists' | 'choose'> {
+  chooseKind?: AreaCascade['chooseKind'];
   /** Which pickers stand here, if not all. */
   levels?: readonly AreaLevel[];
   isStateLocked?: boolean;
@@ -50,12 +51,13 @@ function PlaceField({
   choose,
   isStateLocked,
   inRow,
-}: FieldProps & { level: Exclude<AreaLevel, 'kind'> }): ReactElement {
-  const { places, retry } = lists[level];
+}: FieldProps & { level: PlaceLevel }): ReactElement {
+  const { places, isLoading, retry } = lists[level];
   return (
     <ListField
       disableEditing={level === 'state' && isStateLocked}
       inRow={inRow}
+      isLoading={isLoading}
       items={places}
       labelKey="name"
       mode={area[level]}
@@ -67,14 +69,14 @@ function PlaceField({
   );
 }
 
-function KindField({ area, choose, inRow }: FieldProps): ReactElement {
+function KindField({ area, chooseKind, inRow }: FieldProps): ReactElement {
   return (
     <ListField
       inRow={inRow}
       items={kinds}
       labelKey="label"
       mode={kinds.find(({ value }) => value === area.kind)}
-      setMode={({ value }) => choose('kind', value)}
+      setMode={({ value }) => chooseKind?.(value)}
       title={useStrings().ruralorUrban}
     />
   );

@@ -5,7 +5,8 @@ import { Ground } from '../../../test/show';
 import { defaults, restore } from '../../Store/state';
 import { store } from '../../Store/store';
 import { queryClient } from '../../services/queries';
-import { type AreaCascade, useAreaCascade } from './useAreaCascade';
+import { type AreaCascade, type PlaceLevel, useAreaCascade } from './useAreaCascade';
+import type { Place } from './useAreaLists';
 
 const member = { uId: 'S1', stateCode: 27, districtCode: '2703' };
 const places = '/getlistOfLGD';
@@ -43,18 +44,20 @@ function cascadeOf(home: Parameters<typeof useAreaCascade>[0]) {
   const { result, rerender } = renderHook(useAreaCascade, { initialProps: home, wrapper: Ground });
   const reaches = (part: Partial<Record<keyof AreaCascade['area'], unknown>>) =>
     waitFor(() => expect(result.current.area).toMatchObject(part));
+  const placeAt = (level: PlaceLevel, place: number): Place =>
+    result.current.lists[level].places[place] as Place;
   const pick = async (level: 'district' | 'block' | 'village', place: number) => {
     await waitFor(() => expect(result.current.lists[level].places[place]).toBeDefined());
-    act(() => result.current.choose(level, result.current.lists[level].places[place]));
+    act(() => result.current.choose(level, placeAt(level, place)));
   };
-  return { result, rerender, reaches, pick };
+  return { result, rerender, reaches, pick, placeAt };
 }
 
 test("a member's district is there at once, and a choice by hand stays until another member comes", async () => {
   const { result, rerender, reaches, pick } = cascadeOf(member);
   await reaches({ state: { name: 'Maharashtra', code: '27' }, district: { code: '2703' } });
   await pick('district', 2);
-  act(() => result.current.choose('kind', 'R'));
+  act(() => result.current.chooseKind('R'));
   await pick('block', 0);
   await pick('village', 0);
   expect(result.current.area).toEqual({
@@ -70,7 +73,7 @@ test("a member's district is there at once, and a choice by hand stays until ano
 });
 
 test('a change above empties what was chosen below, and a late list never lands in a newer choice', async () => {
-  const { result, pick } = cascadeOf(member);
+  const { result, pick, placeAt } = cascadeOf(member);
   await pick('district', 2);
   let answerLate = (): void => undefined;
   server.answer(places, () => {
@@ -78,15 +81,15 @@ test('a change above empties what was chosen below, and a late list never lands 
       answerLate = () => resolve({ body: [{ lgdname: 'Wai', lgdcode: 270401 }] });
     });
   });
-  act(() => result.current.choose('kind', 'R'));
+  act(() => result.current.chooseKind('R'));
   await waitFor(() => expect(server.sent.at(-1)?.body).toMatch('DT-R'));
   server.answer(places, { body: [{ lgdname: 'Wai Town', lgdcode: 270451 }] });
-  act(() => result.current.choose('kind', 'U'));
+  act(() => result.current.chooseKind('U'));
   await pick('block', 0);
   answerLate();
   await act(async () => undefined);
   expect(result.current.lists.block.places).toEqual([{ name: 'Wai Town', code: '270451' }]);
-  act(() => result.current.choose('district', result.current.lists.district.places[0]));
+  act(() => result.current.choose('district', placeAt('district', 0)));
   expect(result.current.area).toEqual({
     state: { name: 'Maharashtra', code: '27' },
     district: { name: 'Sangli', code: '2702' },
@@ -106,11 +109,11 @@ test('a state that is not served is told, and a list that failed comes at the se
 
 test('only the scheme without states leaves the state open', async () => {
   store.dispatch(restore({ selectedMasterSchemeCode: 'SM' }));
-  const { result, reaches } = cascadeOf(member);
+  const { result, reaches, placeAt } = cascadeOf(member);
   await waitFor(() => expect(result.current.lists.state.places).toHaveLength(2));
   expect(result.current).toMatchObject({ isStateLocked: false, isOutside: false });
   expect(result.current.area.state).toBeUndefined();
-  act(() => result.current.choose('state', result.current.lists.state.places[1]));
+  act(() => result.current.choose('state', placeAt('state', 1)));
   await reaches({ state: { code: '27' } });
   await waitFor(() => expect(result.current.lists.district.places).toHaveLength(3));
   expect(result.current.area.district).toBeUndefined();

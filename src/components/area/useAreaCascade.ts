@@ -13,9 +13,10 @@ import {
 /** From the top down: a choice empties all that follow it. */
 const levels = ['state', 'district', 'kind', 'block', 'village'] as const;
 export type AreaLevel = (typeof levels)[number];
+export type PlaceLevel = Exclude<AreaLevel, 'kind'>;
 
 /** An area with another choice at one level, and without what had been chosen below it. */
-export const withChoice = <Level extends AreaLevel>(
+const withChoice = <Level extends AreaLevel>(
   area: Area,
   level: Level,
   choice: Area[Level],
@@ -27,7 +28,8 @@ export const withChoice = <Level extends AreaLevel>(
 export interface AreaCascade {
   area: Area;
   lists: AreaLists;
-  choose: <Level extends AreaLevel>(level: Level, choice: Area[Level]) => void;
+  choose: (level: PlaceLevel, place: Place) => void;
+  chooseKind: (kind: Area['kind']) => void;
   /** The state is that of the record, and nobody can choose another. */
   isStateLocked: boolean;
   /** The record's state is not served: there is no way to complete the address. */
@@ -61,7 +63,8 @@ export function useAreaCascade(
   return {
     area,
     lists: { state: states, district: districts, ...useLowerLists(area) },
-    choose: (level, choice) => setChosen(withChoice(area, level, choice)),
+    choose: (level, place) => setChosen(withChoice(area, level, place)),
+    chooseKind: (kind) => setChosen(withChoice(area, 'kind', kind)),
     isStateLocked: !isOpen,
     isOutside: !isOpen && states.isLoaded && !state,
   };

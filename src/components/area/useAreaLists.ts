@@ -1,4 +1,4 @@
-import { skipToken, useQuery } from '@tanstack/react-query';
+import { skipToken, type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { kwyx, type PlacesRequest } from '../../services/kwyx';
 
 export interface Place {
@@ -20,6 +20,7 @@ export interface Area {
 export interface PlaceList {
   readonly places: readonly Place[];
   readonly isLoaded: boolean;
+  readonly isLoading: boolean;
   /** Asks again for a list that could not be had. */
   readonly retry: (() => void) | undefined;
 }
@@ -30,7 +31,7 @@ export type AreaLists = Readonly<Record<'state' | 'district' | 'block' | 'villag
 const lasting = { gcTime: Number.POSITIVE_INFINITY };
 
 export function useStates(): PlaceList {
-  const { data, isError, refetch } = useQuery({
+  const answer = useQuery({
     ...lasting,
     queryKey: ['states'],
     queryFn: async () => {
@@ -39,11 +40,11 @@ export function useStates(): PlaceList {
     },
     meta: { overlay: false },
   });
-  return listOf(data, isError, refetch);
+  return listOf(answer);
 }
 
 function usePlaces(request: PlacesRequest | undefined): PlaceList {
-  const { data, isError, refetch } = useQuery({
+  const answer = useQuery({
     ...lasting,
     queryKey: ['places', request],
     queryFn: request
@@ -56,16 +57,13 @@ function usePlaces(request: PlacesRequest | undefined): PlaceList {
         }
       : skipToken,
   });
-  return listOf(data, isError, refetch);
+  return listOf(answer);
 }
 
-const listOf = (
-  places: readonly Place[] | undefined,
-  isError: boolean,
-  refetch: () => unknown,
-): PlaceList => ({
-  places: places ?? [],
-  isLoaded: places !== undefined,
+const listOf = ({ data, isError, isLoading, refetch }: UseQueryResult<Place[]>): PlaceList => ({
+  places: data ?? [],
+  isLoaded: data !== undefined,
+  isLoading,
   retry: isError ? () => void refetch() : undefined,
 });
 

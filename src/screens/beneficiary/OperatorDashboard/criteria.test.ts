@@ -98,7 +98,7 @@ test('lists and captchas are asked for by state, or for all states together', ()
     { stateCode: '99', schemeCode: 'PB' },
   ]);
   const none = [{ id: 'KWYX00', value: 'None' }];
-  expect([isSearchable(force, none), isSearchable(satara, none)]).toEqual([false, true]);
+  expect([isSearchable('99', none), isSearchable('27', none)]).toEqual([false, true]);
 });
 
 test('a request says what is looked for in the field of its type', () => {

@@ -4,6 +4,7 @@ import type { CaptchaSubject, FamilySearch } from '../../../services/kwyx';
 import type { MasterScheme, Scheme, SearchType } from '../../../services/searchReplies';
 import type { StringTable } from '../../../settings/AppString';
 import type { BenFamilyRecord } from '../../../settings/records';
+import type { ChosenCodes } from '../../../settings/schemes';
 
 /** English in every language. */
 export const genders = [
@@ -12,7 +13,7 @@ export const genders = [
   { value: 'O', label: 'Other' },
 ] as const;
 
-interface Choices {
+export interface Choices {
   master?: MasterScheme | undefined;
   state?: Place | undefined;
   /** A scheme of the state, or a force. */
@@ -47,6 +48,13 @@ export function choose<Level extends keyof Choices>(
 /** One master scheme is searched state by state, the others as a whole. */
 export const isByState = ({ master }: Criteria): boolean =>
   master === undefined || master.schemecode === 'REVOZ';
+
+/** What authentications, cards and enrolments go by. Without a state the former one stays. */
+export const codesOf = ({ master, state, scheme }: Criteria): Partial<ChosenCodes> => ({
+  selectedMasterSchemeCode: master?.schemecode ?? '',
+  selectedSchemeCode: scheme?.schemecode ?? '',
+  ...(state && { benSelectedStateCode: state.code }),
+});
 
 /** The code that stands for all states. */
 const everywhere = '99';
@@ -90,9 +98,9 @@ export function searchTypesRequest(
   return stateCd && schemeCd ? { schemeCd, stateCd } : undefined;
 }
 
-/** The one type by which the servers say that there is none. */
-export const isSearchable = (criteria: Criteria, types: readonly SearchType[]): boolean =>
-  isByState(criteria) || types.length !== 1 || types[0]?.id !== 'KWYX00';
+/** Of a scheme for all states the servers say by a type of its own that there is nothing to search by. */
+export const isSearchable = (stateCode: string, types: readonly SearchType[]): boolean =>
+  stateCode !== everywhere || types.length !== 1 || types[0]?.id !== 'KWYX00';
 
 /** What a captcha is for, as soon as that is chosen. */
 export const captchaSubject = (criteria: Criteria): CaptchaSubject | undefined =>

@@ -1,5 +1,4 @@
 import type { Routes } from '../../../app/routes';
-import type { AppState } from '../../../Store/state';
 import type { ActiveTabs } from '../../../services/searchReplies';
 import { getBenCardStatusDetails } from '../../../settings/memberStatus';
 import type { BenMemberRecord } from '../../../settings/records';
@@ -28,17 +27,13 @@ export const explanations = {
   ],
 } as const;
 
-/** Beneficiaries who came by a code on their phone have shown nothing yet that ties them to a family. */
-export const mustAuthenticate = ({
-  isBenUser,
-  benAuthMode,
-}: Pick<AppState, 'isBenUser' | 'benAuthMode'>): boolean =>
-  isBenUser && benAuthMode === 'Mobile_OTP';
-
 interface Situation {
   /** The role of whoever is signed in. */
   role: string;
-  /** "proven": one of the family has authenticated since the login. */
+  /**
+   * Beneficiaries who came by a code on their phone have shown nothing yet that ties them to a family: it is "closed"
+   * to them until one of its members has "proven" who they are.
+   */
   family: 'open' | 'closed' | 'proven';
   flags: ActiveTabs;
 }

@@ -1,0 +1,86 @@
+import { memo, type ReactElement } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText, OnGround } from '../../../components/AppText';
+import { Icon } from '../../../components/Icon';
+import { sameValues, useSteadyCallbacks } from '../../../components/steady';
+import { useStrings } from '../../../Store/useStrings';
+import type { BenFamilyRecord, BenMemberRecord } from '../../../settings/records';
+import { border, cardColors, colors, radius, space, touch } from '../../../settings/theme';
+import { MemberRow } from './MemberRow';
+
+interface Props {
+  family: BenFamilyRecord;
+  /** Its place in the page, which gives it its colour. */
+  index: number;
+  isExpanded: boolean;
+  onToggle: () => void;
+  onPress: (member: BenMemberRecord) => void;
+  onServices: (member: BenMemberRecord) => void;
+  /** The member whose button waits for an answer, if they are of this family. */
+  waiting: BenMemberRecord | undefined;
+}
+
+function Card({ family, index, isExpanded, onToggle, ...actions }: Props): ReactElement {
+  const strings = useStrings();
+  const color = cardColors[index % cardColors.length] ?? colors.text;
+  const members = family.familyMember ?? [];
+  return (
+    <OnGround ground="light">
+      <View style={styles.card}>
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={isExpanded}
+          onPress={onToggle}
+          style={styles.head}
+        >
+          <AppText color={color} strong style={styles.id}>
+            {`${strings.familyID}: ${family.familyId ?? 'NA'}`}
+          </AppText>
+          {isExpanded && (
+            <AppText kind="label" style={styles.source} tone="quiet">
+              {`${strings.source}: ${family.sourceType ?? 'NA'}`}
+            </AppText>
+          )}
+          <Icon color={color} name={isExpanded ? 'expand-less' : 'expand-more'} />
+        </Pressable>
+        {isExpanded && (
+          <>
+            <AppText kind="label" style={styles.address} tone="quiet">
+              {`${strings.address}: ${family.address || 'NA'}`}
+            </AppText>
+            {members.map((member, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: some members have no id, and a row holds nothing of its own
+              <MemberRow {...actions} key={place} member={member} />
+            ))}
+          </>
+        )}
+      </View>
+    </OnGround>
+  );
+}
+
+const Drawn = memo(Card, sameValues);
+
+/** A family with its members, each with the button for their next step. */
+export const FamilyCard = (props: Props): ReactElement => <Drawn {...useSteadyCallbacks(props)} />;
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: colors.surface,
+    borderColor: colors.line,
+    borderRadius: radius.card,
+    borderWidth: border.hair,
+    marginHorizontal: space.medium,
+    paddingHorizontal: 11,
+  },
+  head: {
+    alignItems: 'center',
+    columnGap: space.small,
+    flexDirection: 'row',
+    minHeight: touch,
+    paddingVertical: space.small,
+  },
+  id: { flex: 1 },
+  source: { flexShrink: 1 },
+  address: { paddingBottom: space.medium },
+});

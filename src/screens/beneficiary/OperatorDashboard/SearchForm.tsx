@@ -1,0 +1,180 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText, OnGround } from '../../../components/AppText';
+import { AreaFields } from '../../../components/area/AreaFields';
+import { useAreaLists } from '../../../components/area/useAreaLists';
+import { Button } from '../../../components/Button';
+import { CaptchaField } from '../../../components/CaptchaField';
+import { HorizontalTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
+import { Icon } from '../../../components/Icon';
+import { ListField } from '../../../components/ListField';
+import { useAppState } from '../../../Store/store';
+import { useStrings } from '../../../Store/useStrings';
+import { validateAadhar } from '../../../settings/aadhaar';
+import { inLanguage } from '../../../settings/inLanguage';
+import { border, colors, iconSize, radius, space, themeColors } from '../../../settings/theme';
+import {
+  areaOf,
+  genders,
+  hasForces,
+  isByState,
+  nextField,
+  takesValue,
+  titlesOf,
+  typeOf,
+} from './criteria';
+import type { CaptchaState } from './useCaptcha';
+import type { FamilySearch } from './useFamilySearch';
+import { useFormLists } from './useFormLists';
+
+/** Where a family is looked for, from the scheme down to the captcha. */
+export function SearchForm(search: FamilySearch): ReactElement {
+  const strings = useStrings();
+  const { criteria, captcha, pick } = search;
+  const lists = useFormLists(criteria);
+  const titles = titlesOf(criteria, strings);
+  const byState = isByState(criteria);
+  const area = areaOf(criteria);
+  const areaFields = { area, choose: pick, inRow: true, lists: useAreaLists(area) };
+  return (
+    <OnGround ground="light">
+      <View style={styles.card}>
+        <AppText accessibilityRole="header" kind="title" strong tone="accent">
+          {strings.searchForBeneficiary}
+        </AppText>
+        <ListField
+          {...lists.master}
+          inRow
+          labelKey="schemename"
+          mode={criteria.master}
+          setMode={(master) => pick('master', master)}
+          title={titles.master}
+          withSearch
+        />
+        {byState && (
+          <AreaFields {...areaFields} isStateLocked={!criteria.master} levels={['state']} />
+        )}
+        {(byState || hasForces(criteria)) && (
+          <ListField
+            {...lists.scheme}
+            inRow
+            labelKey="schemename"
+            mode={criteria.scheme}
+            setMode={(scheme) => pick('scheme', scheme)}
+            title={titles.scheme}
+            withSearch
+          />
+        )}
+        <ListField
+          {...lists.type}
+          inRow
+          labelKey="value"
+          mode={criteria.type}
+          setMode={(type) => pick('type', type)}
+          title={titles.type}
+        />
+        {byState && <AreaFields {...areaFields} levels={['district', 'block', 'village']} />}
+        {takesValue(criteria) && <ValueField {...search} title={titles.value} />}
+        {typeOf(criteria) === 'name' && (
+          <ListField
+            inRow
+            items={genders}
+            labelKey="label"
+            mode={criteria.gender}
+            setMode={search.setGender}
+            title={titles.gender}
+          />
+        )}
+        {captcha.captcha && !search.asked && <CaptchaBox {...captcha} inRow />}
+        <Foot {...search} />
+      </View>
+    </OnGround>
+  );
+}
+
+function ValueField({ criteria, setValue, title }: FamilySearch & { title: string }): ReactElement {
+  const isAadhaar = typeOf(criteria) === 'uid';
+  const rules = isAadhaar
+    ? {
+        generalError: 'Please enter a valid Aadhaar number.',
+        keyBoardType: 'number-pad' as const,
+        secureTextEntry: true,
+        showGeneralError: !validateAadhar(criteria.value),
+      }
+    : { errorMsg: '&, * and % characters are not allowed', validation: /^[^%&*]*$/ };
+  return (
+    <HorizontalTextInputWithTitle
+      {...rules}
+      hideCharCount
+      // Another search begins with an empty field, also where what was typed had been refused.
+      key={`${typeOf(criteria)} ${criteria.district?.code}`}
+      mandatory
+      setText={setValue}
+      text={criteria.value}
+      title={title}
+    />
+  );
+}
+
+export const CaptchaBox = ({
+  captcha,
+  typed,
+  type,
+  get,
+  inRow = false,
+}: CaptchaState & { inRow?: boolean }): ReactElement => (
+  <CaptchaField
+    inRow={inRow}
+    picture={captcha?.captcha}
+    refresh={() => get()}
+    setText={type}
+    text={typed}
+  />
+);
+
+function Foot({ criteria, captcha, start, reset }: FamilySearch): ReactElement {
+  const strings = useStrings();
+  const language = useAppState('localLang');
+  const next = nextField(criteria, captcha.typed);
+  const name = next && titlesOf(criteria, strings)[next];
+  return (
+    <>
+      <View style={styles.note}>
+        <Icon color={themeColors.color2} name="info" size={iconSize.small} />
+        <AppText kind="label" style={styles.words} tone="quiet">
+          <AppText kind="label" strong tone="quiet">
+            {strings.searchDashboardNote1}
+          </AppText>
+          {strings.searchDashboardNote2}
+        </AppText>
+      </View>
+      {name && (
+        <AppText kind="label" tone="quiet">
+          {inLanguage(language, [`Next: ${name}`, `अब भरें: ${name}`, `आता भरा: ${name}`])}
+        </AppText>
+      )}
+      <Button disabled={next !== undefined} icon="search" onPress={start} title={strings.search} />
+      <View style={styles.reset}>
+        <AppText kind="label" tone="quiet">
+          {strings.somethingWrong}
+        </AppText>
+        <Button kind="plain" onPress={reset} title={strings.resetToDefault} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: colors.surface,
+    borderColor: colors.line,
+    borderRadius: radius.card,
+    borderWidth: border.hair,
+    gap: space.small,
+    marginHorizontal: space.medium,
+    padding: space.medium,
+  },
+  note: { flexDirection: 'row', gap: space.small },
+  words: { flex: 1 },
+  reset: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+});

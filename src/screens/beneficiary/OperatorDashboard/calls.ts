@@ -1,0 +1,57 @@
+import { store } from '../../../Store/store';
+import { aesUtil } from '../../../services/ciphers';
+import { type CaptchaSubject, kwyx } from '../../../services/kwyx';
+import type { ActiveTabs, SearchCaptcha } from '../../../services/searchReplies';
+import type { BenFamilyRecord, BenMemberRecord } from '../../../settings/records';
+import { stateCodeOf } from '../../../settings/schemes';
+import { type Criteria, searchRequest, typeOf } from './criteria';
+
+const login = (): string => store.getState().validateResponse.transactionid ?? '';
+
+export const fetchCaptcha = ({ stateCode, schemeCode }: CaptchaSubject): Promise<SearchCaptcha> =>
+  kwyx.generateCaptcha({
+    role: store.getState().currentUser,
+    transactionid: login(),
+    stateCode,
+    schemeCode,
+  });
+
+/** A page of the families that are looked for, counted from 1. */
+export interface Wanted {
+  criteria: Criteria;
+  page: number;
+  size: number;
+}
+
+/** Spends the captcha, whatever the answer. */
+export async function findFamilies(
+  { criteria, page, size }: Wanted,
+  typed: string,
+  captcha: SearchCaptcha | undefined,
+): Promise<BenFamilyRecord[]> {
+  const request = searchRequest(criteria, page, size);
+  const isSecret = typeOf(criteria) === 'uid';
+  const [value, text] = await Promise.all([
+    isSecret ? aesUtil.encrypt(login(), request.value) : request.value,
+    aesUtil.encrypt(login(), typed),
+  ]);
+  const families = await kwyx.getSearchResultV2({
+    ...request,
+    value,
+    captcha: text,
+    transactionid: captcha?.transactionid ?? undefined,
+  });
+  return families ?? [];
+}
+
+/** What may be done for a member, by the list that they come from. */
+export function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
+  const state = store.getState();
+  const { selectedMasterSchemeCode: master } = state;
+  const hasSources = master === 'REVOZ' || master === 'CAPF';
+  return kwyx.getActiveTabs({
+    stateCd: String(stateCodeOf(state, state.benSelectedStateCode)),
+    sourceId: (hasSources ? member.sourceType : master) ?? '',
+    role: state.currentUser,
+  });
+}

@@ -1,0 +1,41 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { kwyx } from '../../../services/kwyx';
+import { type Criteria, isSearchable, schemesRequest, searchTypesRequest } from './criteria';
+
+interface Answer<Entry> {
+  data: Entry[] | undefined;
+  isError: boolean;
+  isLoading: boolean;
+  refetch: () => unknown;
+}
+
+const listOf = <Entry>({ data = [], isError, isLoading, refetch }: Answer<Entry>) => ({
+  items: data,
+  isLoading,
+  retry: isError ? () => void refetch() : undefined,
+});
+
+/** The schemes and kinds of search that the servers offer for what is chosen so far. */
+export function useFormLists(criteria: Criteria) {
+  const below = schemesRequest(criteria);
+  const search = searchTypesRequest(criteria);
+  const masters = useQuery({
+    queryKey: ['master schemes'],
+    queryFn: async () => (await kwyx.getMasterSchemelist({})) ?? [],
+    meta: { overlay: false },
+  });
+  const schemes = useQuery({
+    queryKey: ['schemes', below],
+    queryFn: below ? async () => (await kwyx.getSchemelist(below)) ?? [] : skipToken,
+  });
+  const types = useQuery({
+    queryKey: ['search types', search],
+    queryFn: search
+      ? async () => {
+          const offered = (await kwyx.getSearchByList(search)) ?? [];
+          return isSearchable(search.stateCd, offered) ? offered : [];
+        }
+      : skipToken,
+  });
+  return { master: listOf(masters), scheme: listOf(schemes), type: listOf(types) };
+}
