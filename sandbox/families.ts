@@ -248,7 +248,7 @@ function memberOf({ gender, born, mobile, aadhaar, photo = '' }: Person, standin
     cardStatus: '',
     cardNo: hasCard ? `P27${mobile.slice(-6)}` : '',
     cardPrintStatus: '',
-    photo: hasCard ? photo : '',
+    photo,
     ...standing,
   };
 }

@@ -118,7 +118,9 @@ export const page = (world: World) => html`<!doctype html>
         .filter(({ story }) => story)
         .map(familyRow)}
     </table>
-    <p>Search also by the name "Patil", who are many, or by the village of Pimpode, sub-district Koregaon.</p>
+    <p style="margin-top: 12px">
+      Search also by the name "Patil", who are many, or for a rural family of Koregaon, Pimpode.
+    </p>
   </main>
   <script>${raw(script)}</script>
 </html>`;

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'stretch',
     justifyContent: 'center',
-    marginRight: -space.small,
+    marginHorizontal: -space.small,
     width: touch,
   },
 });

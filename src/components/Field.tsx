@@ -106,8 +106,8 @@ export function useBoxStyle({ focused, wrong, off }: BoxState): ViewStyle[] {
 const styles = StyleSheet.create({
   field: { gap: space.hair },
   row: { alignItems: 'flex-start', flexDirection: 'row', gap: space.small },
-  aside: { flex: 2, justifyContent: 'center', minHeight: touch },
-  main: { flex: 5 },
+  aside: { flex: 1, justifyContent: 'center', minHeight: touch },
+  main: { flex: 2 },
   note: { flexDirection: 'row', gap: space.small },
   error: { flex: 1, flexDirection: 'row', gap: space.hair },
   sign: { paddingTop: 2 },

@@ -18,7 +18,7 @@ export function FieldTitle({ title, mandatory = false, children }: Props): React
         {title}
         {mandatory && (
           <AppText kind="label" strong tone="star">
-            {' *'}
+            {'\u00a0*'}
           </AppText>
         )}
       </AppText>

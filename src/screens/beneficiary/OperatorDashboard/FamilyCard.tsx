@@ -33,14 +33,16 @@ function Card({ family, index, isExpanded, onToggle, ...actions }: Props): React
           onPress={onToggle}
           style={styles.head}
         >
-          <AppText color={color} strong style={styles.id}>
-            {`${strings.familyID}: ${family.familyId ?? 'NA'}`}
-          </AppText>
-          {isExpanded && (
-            <AppText kind="label" style={styles.source} tone="quiet">
-              {`${strings.source}: ${family.sourceType ?? 'NA'}`}
+          <View style={styles.names}>
+            <AppText color={color} strong>
+              {`${strings.familyID}: ${family.familyId ?? 'NA'}`}
             </AppText>
-          )}
+            {isExpanded && (
+              <AppText kind="label" tone="quiet">
+                {`${strings.source}: ${family.sourceType ?? 'NA'}`}
+              </AppText>
+            )}
+          </View>
           <Icon color={color} name={isExpanded ? 'expand-less' : 'expand-more'} />
         </Pressable>
         {isExpanded && (
@@ -80,7 +82,14 @@ const styles = StyleSheet.create({
     minHeight: touch,
     paddingVertical: space.small,
   },
-  id: { flex: 1 },
-  source: { flexShrink: 1 },
+  // The source moves below a long id.
+  names: {
+    alignItems: 'baseline',
+    columnGap: space.small,
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+  },
   address: { paddingBottom: space.medium },
 });

@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   },
   status: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   dot: { borderRadius: radius.round, height: 8, width: 8 },
-  numbers: { flex: 1 },
+  numbers: { flexShrink: 1 },
   step: {
     alignItems: 'center',
     borderRadius: radius.field,
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     minHeight: touch - 4,
     paddingHorizontal: 6,
     paddingVertical: space.hair,
-    width: 132,
+    minWidth: 132,
   },
   off: { backgroundColor: colors.disabled, borderColor: colors.disabled },
   stepWords: { flexShrink: 1 },

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactElement, useRef, useState } from 'react';
-import { FlatList, Image, Pressable, StyleSheet, View } from 'react-native';
+import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
+import { FlatList, Image, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '../../../Assets/Images';
 import type { ScreenProps } from '../../../app/routes';
@@ -39,6 +39,35 @@ function useExpansion() {
   };
 }
 
+/** Scrolls to what a search has found: below the form nobody would notice it. */
+function useReveal(result: Result | undefined) {
+  const page = useRef<FlatList<BenFamilyRecord>>(null);
+  const form = useRef({ height: 0, isSettling: false });
+  const scroll = useCallback(
+    () => page.current?.scrollToOffset({ offset: form.current.height }),
+    [],
+  );
+  useEffect(() => {
+    if (!result?.isAnswer) {
+      return;
+    }
+    scroll();
+    // The form still takes its new height, while the overlay keeps the person from scrolling.
+    form.current.isSettling = true;
+    const timer = setTimeout(() => {
+      form.current.isSettling = false;
+    }, constants.loaderTimeout);
+    return () => clearTimeout(timer);
+  }, [result, scroll]);
+  const onFormLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
+    form.current.height = nativeEvent.layout.height;
+    if (form.current.isSettling) {
+      scroll();
+    }
+  };
+  return { page, onFormLayout };
+}
+
 type Expansion = ReturnType<typeof useExpansion>;
 
 /** The home view of field operators: find a family, and open one of its members. */
@@ -46,13 +75,9 @@ export function OperatorDashboard({
   navigation,
 }: Pick<ScreenProps<'DashboardScreen'>, 'navigation'>): ReactElement {
   const { top } = useSafeAreaInsets();
-  const page = useRef<FlatList<BenFamilyRecord>>(null);
-  const formHeight = useRef(0);
-  const search = useFamilySearch(() => {
-    // Below the form nobody would notice that something was found.
-    requestAnimationFrame(() => page.current?.scrollToOffset({ offset: formHeight.current }));
-  });
+  const search = useFamilySearch();
   const { result } = search;
+  const { page, onFormLayout } = useReveal(result);
   const actions = useMemberActions(result?.criteria, navigation);
   const expansion = useExpansion();
   return (
@@ -71,12 +96,7 @@ export function OperatorDashboard({
           ListEmptyComponent={result ? <Nothing /> : <SeniorBanner navigation={navigation} />}
           ListHeaderComponent={
             <>
-              <View
-                onLayout={({ nativeEvent }) => {
-                  formHeight.current = nativeEvent.layout.height;
-                }}
-                style={styles.form}
-              >
+              <View onLayout={onFormLayout} style={styles.form}>
                 <Brand />
                 <SearchForm {...search} />
               </View>
@@ -185,6 +205,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     gap: space.small,
+    marginBottom: -space.small,
     paddingHorizontal: space.medium,
   },
   found: { flex: 1 },

@@ -17,6 +17,7 @@ import {
   areaOf,
   genders,
   hasForces,
+  isBroad,
   isByState,
   nextField,
   takesValue,
@@ -86,6 +87,7 @@ export function SearchForm(search: FamilySearch): ReactElement {
           />
         )}
         {captcha.captcha && !search.asked && <CaptchaBox {...captcha} inRow />}
+        {!lists.type.items.some(isBroad) && <Note />}
         <Foot {...search} />
       </View>
     </OnGround>
@@ -132,6 +134,21 @@ export const CaptchaBox = ({
   />
 );
 
+const Note = (): ReactElement => {
+  const strings = useStrings();
+  return (
+    <View style={styles.note}>
+      <Icon color={themeColors.color2} name="info" size={iconSize.small} />
+      <AppText kind="label" style={styles.words} tone="quiet">
+        <AppText kind="label" strong tone="quiet">
+          {strings.searchDashboardNote1}
+        </AppText>
+        {strings.searchDashboardNote2}
+      </AppText>
+    </View>
+  );
+};
+
 function Foot({ criteria, captcha, start, reset }: FamilySearch): ReactElement {
   const strings = useStrings();
   const language = useAppState('localLang');
@@ -139,20 +156,10 @@ function Foot({ criteria, captcha, start, reset }: FamilySearch): ReactElement {
   const name = next && titlesOf(criteria, strings)[next];
   return (
     <>
-      <View style={styles.note}>
-        <Icon color={themeColors.color2} name="info" size={iconSize.small} />
-        <AppText kind="label" style={styles.words} tone="quiet">
-          <AppText kind="label" strong tone="quiet">
-            {strings.searchDashboardNote1}
-          </AppText>
-          {strings.searchDashboardNote2}
-        </AppText>
-      </View>
-      {name && (
-        <AppText kind="label" tone="quiet">
-          {inLanguage(language, [`Next: ${name}`, `अब भरें: ${name}`, `आता भरा: ${name}`])}
-        </AppText>
-      )}
+      {/* Keeps its line, so that the button stays where it is. */}
+      <AppText kind="label" tone="quiet">
+        {name ? inLanguage(language, [`Next: ${name}`, `अब भरें: ${name}`, `आता भरा: ${name}`]) : ' '}
+      </AppText>
       <Button disabled={next !== undefined} icon="search" onPress={start} title={strings.search} />
       <View style={styles.reset}>
         <AppText kind="label" tone="quiet">

@@ -199,8 +199,9 @@ export function searchRequest(criteria: Criteria, page: number, size: number): F
   };
 }
 
-/** How many families there are on all pages: told by the first one, where a search has pages at all. */
+/** By name or by area: that finds many families, in pages. */
+export const isBroad = ({ id }: SearchType): boolean => /^(name|lgd-r|lgd-u)$/.test(id ?? '');
+
+/** How many families there are on all pages: told by the first one, where a search has pages. */
 export const countFound = (criteria: Criteria, families: readonly BenFamilyRecord[]): number =>
-  /^(name|lgd-r|lgd-u)$/.test(typeOf(criteria))
-    ? Number(families[0]?.totalFamilies ?? 0)
-    : families.length;
+  isBroad({ id: typeOf(criteria) }) ? Number(families[0]?.totalFamilies ?? 0) : families.length;

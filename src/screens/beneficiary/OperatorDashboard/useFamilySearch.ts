@@ -22,13 +22,15 @@ import { useCaptcha } from './useCaptcha';
 export interface Result extends Wanted {
   families: readonly BenFamilyRecord[];
   found: number;
+  /** False where the search failed, or has to be made again. */
+  isAnswer: boolean;
 }
 
-const nothing = { families: [], found: 0 };
+const nothing = { families: [], found: 0, isAnswer: false };
 const searching = ['family search'];
 
 /** The search for families: its form, the page that was found, and the captcha that each further page needs. */
-export function useFamilySearch(onFound: () => void) {
+export function useFamilySearch() {
   const queryClient = useQueryClient();
   const captcha = useCaptcha();
   const [criteria, setCriteria] = useState(noCriteria);
@@ -75,11 +77,11 @@ export function useFamilySearch(onFound: () => void) {
         throw error;
       }),
     onSuccess: (families, wanted) => {
-      setResult({ ...wanted, families, found: countFound(wanted.criteria, families) });
+      const found = countFound(wanted.criteria, families);
+      setResult({ ...wanted, families, found, isAnswer: true });
       setSize(wanted.size);
       ask(undefined);
       captcha.replace();
-      onFound();
     },
     onError: (error) => {
       ask(undefined);
