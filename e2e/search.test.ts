@@ -1,0 +1,153 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerNext, codeFor, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob1';
+const satara = {
+  Scheme: 'REVOZ',
+  State: 'Maharashtra',
+  'Sub-Scheme': 'REVOZ Gramin',
+};
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const captcha = (page: Page) => page.getByLabel('Enter the text above').last();
+
+async function start(page: Page, login: string): Promise<void> {
+  await signInAs(page, login);
+  await open(page, 'DashboardScreen');
+  await skipTo(page, page.getByRole('heading', { name: 'Search For Beneficiary' }));
+}
+
+/** Chooses an entry in each picker, in their order. */
+async function choose(page: Page, choices: Record<string, string>): Promise<void> {
+  for (const [field, entry] of Object.entries(choices)) {
+    await button(page, new RegExp(`^${field}, `)).tap();
+    await press(page, page.getByRole('dialog').getByRole('button', { name: entry, exact: true }));
+    await expect(button(page, new RegExp(`^${field}, ${entry}`))).toBeVisible();
+  }
+}
+
+async function search(page: Page, pressed = 'Search'): Promise<void> {
+  await captcha(page).fill(await codeFor(page, 'captcha'));
+  await press(page, pressed);
+}
+
+async function findFamily(page: Page, id: string): Promise<void> {
+  await choose(page, { ...satara, 'Search By': 'Family ID', District: 'Satara' });
+  await page.getByRole('textbox', { name: 'Family ID' }).fill(id);
+  await search(page);
+}
+
+async function dismiss(page: Page, message: string): Promise<void> {
+  await expect(page.getByRole('alertdialog')).toContainText(message);
+  await press(page, 'Dismiss');
+}
+
+const opened = (page: Page) =>
+  page.getByRole('heading', { name: /OperatorActionView|Download Card/ });
+
+test('an operator finds a family by its number and opens a member, once for two presses', async ({
+  page,
+}) => {
+  await start(page, 'meena');
+  await findFamily(page, '270411883214');
+  await expect(page.getByText('1 Family found')).toBeInViewport();
+  await button(page, 'Download Card, Ramesh Tukaram Jadhav').dblclick();
+  await skipTo(page, opened(page));
+  await press(page, 'Back');
+  await expect(page.getByText('1 Family found')).toBeVisible();
+  await press(page, button(page, 'Download Card, Ramesh Tukaram Jadhav'));
+  await expect(opened(page)).toBeVisible();
+  expect(await requestsTo(page, '/configkwyx/kwyx/v2/get/source/config/properties')).toHaveLength(
+    1,
+  );
+});
+
+test('a name leads to pages of families, each behind a captcha of its own', async ({ page }) => {
+  await start(page, 'meena');
+  await choose(page, { ...satara, 'Search By': 'Name', District: 'Satara' });
+  await page.getByRole('textbox', { name: 'Name' }).fill('patil');
+  await choose(page, { Gender: 'Male' });
+  await search(page);
+  await expect(page.getByText('11 Families found')).toBeVisible();
+
+  await press(page, 'Page 2');
+  await press(page, 'Cancel');
+  await expect(page.getByText('Suresh Patil')).toBeVisible();
+  await press(page, 'Page 2');
+  await search(page, 'Proceed');
+  await expect(page.getByText('Chetan Patil')).toBeVisible();
+  await press(page, 'Collapse All');
+  await expect(page.getByText('Chetan Patil')).toBeHidden();
+
+  await button(page, 'Family per page 3').tap();
+  await press(page, '10');
+  await search(page, 'Proceed');
+  await expect(button(page, /^Family ID: /)).toHaveCount(10);
+  const sent = await requestsTo(page, searchPath);
+  expect(sent.map(({ body }) => [Object(body).pagenumber, Object(body).pagesize])).toEqual([
+    [0, 3],
+    [1, 3],
+    [0, 10],
+  ]);
+
+  await choose(page, { 'Sub-Scheme': 'REVOZ Shahari' });
+  await expect(page.getByText('11 Families found')).toBeHidden();
+});
+
+test('an area leads to the families of a village, and to those of a ward', async ({ page }) => {
+  await start(page, 'meena');
+  await choose(page, { ...satara, 'Search By': 'Rural', District: 'Satara' });
+  await choose(page, { 'Sub-District': 'Koregaon', Village: 'Pimpode' });
+  await search(page);
+  await expect(page.getByText('Savita Ramesh Jadhav')).toBeVisible();
+  await choose(page, { 'Sub-Scheme': 'REVOZ Shahari', 'Search By': 'Urban', District: 'Satara' });
+  await choose(page, { 'City/Town': 'Satara City', Ward: 'Godoli' });
+  await search(page);
+  await expect(page.getByText('Yusuf Momin')).toBeVisible();
+});
+
+test('a beneficiary proves one member of a family, and then acts for all of it', async ({
+  page,
+}) => {
+  await start(page, '9000000001');
+  await findFamily(page, '270411883214');
+  await press(page, button(page, 'Link Aadhaar, Aarav'));
+  await dismiss(page, 'For Unidentified users, you cannot authenticate via beneficiary login');
+  await press(page, button(page, 'Do e-KYC, Savita'));
+  await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
+  await press(page, 'Verify');
+  await page.getByRole('checkbox').tap();
+  await press(page, 'ALLOW');
+  await page.getByLabel("Beneficiary's Aadhaar OTP").fill(await codeFor(page, 'Aadhaar OTP'));
+  await page.getByLabel("Beneficiary's Mobile OTP").fill(await codeFor(page, 'mobile OTP'));
+  await skipTo(page, opened(page));
+  await press(page, 'Back');
+  await press(page, button(page, 'Download Card, Ramesh'));
+  await expect(opened(page)).toBeVisible();
+});
+
+test('what fails is told, and the search can be made again', async ({ page, context }) => {
+  await start(page, 'meena');
+  await findFamily(page, '270411883214');
+  await captcha(page).fill('WRONG1');
+  await press(page, 'Search');
+  await expect(page.getByText('No Record(s) found')).toBeVisible();
+  await dismiss(page, 'The captcha is wrong');
+  await expect(captcha(page)).toHaveValue('');
+
+  await captcha(page).fill(await codeFor(page, 'captcha'));
+  await context.setOffline(true);
+  await press(page, 'Search');
+  await dismiss(page, 'Sorry, It seems your device not connected to internet');
+  await context.setOffline(false);
+  await answerNext(page, { path: searchPath, status: 500, body: '' });
+  await press(page, 'Search');
+  await dismiss(page, 'Server is not responding, please try after some time');
+  await search(page);
+  await expect(page.getByText('1 Family found')).toBeVisible();
+
+  await page.request.post('/sandbox/expire');
+  await press(page, button(page, 'Do e-KYC, Savita'));
+  await dismiss(page, 'Your session has expired');
+  await skipTo(page, page.getByText('Current App Version'));
+});
