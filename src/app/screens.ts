@@ -11,14 +11,16 @@ const notBuilt = async (): Promise<() => ReactNode> =>
 const loaders: { [Name in Exclude<RouteName, 'SplashScreen' | 'WidgetsScreen'>]: Loader<Name> } = {
   PdfViewer: notBuilt,
   FileShow: notBuilt,
-  LandingScreen: notBuilt,
+  LandingScreen: async () =>
+    (await import('../screens/access/LandingScreen/LandingScreen')).LandingScreen,
   LoginView: async () => (await import('../screens/access/LoginView/LoginView')).LoginView,
   OperatorEKYCView: async () =>
     (await import('../screens/access/OperatorEKYCView')).OperatorEKYCView,
   Status: notBuilt,
   Home: notBuilt,
   AddressForms: notBuilt,
-  DashboardScreen: notBuilt,
+  DashboardScreen: async () =>
+    (await import('../screens/access/DashboardScreen/DashboardScreen')).DashboardScreen,
   OperatorActionView: async () =>
     (await import('../screens/beneficiary/OperatorActionView/OperatorActionView'))
       .OperatorActionView,
@@ -26,16 +28,17 @@ const loaders: { [Name in Exclude<RouteName, 'SplashScreen' | 'WidgetsScreen'>]:
   SignUpScreen: async () =>
     (await import('../screens/access/SignUpScreen/SignUpScreen')).SignUpScreen,
   CaseLog: notBuilt,
-  SideMenu: notBuilt,
+  SideMenu: async () => (await import('../screens/access/SideMenu/SideMenu')).SideMenu,
   FileViewer: async () => (await import('../screens/FileViewer')).FileViewer,
   ForgotPassword: async () => (await import('../screens/access/ForgotPassword')).ForgotPassword,
   WebContentView: async () => (await import('../screens/WebContentView')).WebContentView,
-  PrivacyPolicyView: notBuilt,
+  PrivacyPolicyView: async () =>
+    (await import('../screens/access/PrivacyPolicyView')).PrivacyPolicyView,
   FeedbackComponent: notBuilt,
   OldFeedback: notBuilt,
-  AboutUs: notBuilt,
-  ContactUs: notBuilt,
-  FAQs: notBuilt,
+  AboutUs: async () => (await import('../screens/access/InformationPages/AboutUs')).AboutUs,
+  ContactUs: async () => (await import('../screens/access/InformationPages/ContactUs')).ContactUs,
+  FAQs: async () => (await import('../screens/access/InformationPages/FAQs')).FAQs,
   DashboardScreenPro: notBuilt,
   SearchPatient: notBuilt,
   PreAuthSearchList: notBuilt,

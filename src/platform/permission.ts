@@ -6,14 +6,17 @@ interface Permission<Answer> {
   request: () => Promise<Answer>;
 }
 
-/** Asks the phone's owner for something. Who has refused once is told why before being asked again. */
+/**
+ * Asks the phone's owner for something. Who has refused once is told why before being asked again, unless the app can
+ * do without it: then it gives no words.
+ */
 export async function askFor<Answer extends PermissionResponse>(
   { get, request }: Permission<Answer>,
-  title: string,
-  reason: string,
+  title = '',
+  reason = '',
 ): Promise<Answer> {
   const { status, canAskAgain } = await get();
-  if (status === 'denied' && canAskAgain) {
+  if (title !== '' && status === 'denied' && canAskAgain) {
     await openDialog(title, reason, ['Ok']);
   }
   return request();

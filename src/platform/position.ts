@@ -17,7 +17,7 @@ const permission = {
 };
 
 /** Whether the app may know exactly where the phone is. */
-export async function allowPosition(title: string, reason: string): Promise<boolean> {
+export async function allowPosition(title?: string, reason?: string): Promise<boolean> {
   const { android } = await askFor(permission, title, reason);
   return android?.accuracy === 'fine';
 }

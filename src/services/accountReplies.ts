@@ -33,3 +33,7 @@ export type EkycRecord = v.InferOutput<typeof ekycRecord>;
 /** From 0, two strangers, to 1. */
 export const faceMatch = v.looseObject({ match_score: v.nullish(identifier) });
 export type FaceMatch = v.InferOutput<typeof faceMatch>;
+
+/** A PNG picture in Base64. */
+export const photoReply = v.looseObject({ photo: text });
+export type PhotoReply = v.InferOutput<typeof photoReply>;

@@ -1,7 +1,7 @@
 import { constants } from '../settings/constants';
 import { deployment } from '../settings/deployment';
 import type { Identifier, Maybe } from '../settings/records';
-import type { CodeReply, EkycRecord, FaceMatch } from './accountReplies';
+import type { CodeReply, EkycRecord, FaceMatch, PhotoReply } from './accountReplies';
 import { CallFailure } from './failures';
 import {
   accessToken,
@@ -141,8 +141,9 @@ export const drux = {
   ),
   emailStatus: post<Texts<'emailId'>>('/drux/user/emailStatus'),
   profileCreate: post<NewProfile>('/drux/drux/profile/create'),
-  getProfilePhoto: post<Texts<'adminUserId' | 'transactionid' | 'userid'>>(
+  getProfilePhoto: post<Texts<'adminUserId' | 'transactionid' | 'userid'>, PhotoReply>(
     '/drux/drux/profile/photo',
+    account('photoReply'),
   ),
   updateUserDetails: post<
     Record<'userid' | 'transactionid' | 'stateCode' | 'ekycFlag' | 'date', Maybe<Identifier>>,

@@ -42,3 +42,7 @@ export async function findPosition(): Promise<Position> {
     });
   }
 }
+
+/** For what can do without it: nobody is told why it can't be known. */
+export const findPositionQuietly = async (): Promise<Position | null> =>
+  (await allowPosition()) ? currentPosition(PATIENCE) : null;

@@ -3,9 +3,11 @@ import type { AadhaarInitReply, AadhaarValidateReply } from './aadhaarReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, role, user } from './headers';
 import { makeClient, schemas } from './http';
 import type { MobileCheckReply } from './mobileReplies';
+import type { Notification } from './notificationReplies';
 
 const aadhaar = schemas(() => import('./aadhaarReplies'));
 const mobile = schemas(() => import('./mobileReplies'));
+const notifications = schemas(() => import('./notificationReplies'));
 
 const { post, get, send } = makeClient({
   base: () => constants.base_url_provider,
@@ -242,8 +244,9 @@ export const riru = {
   getGstdetails: post<Fields<'policyid' | 'hospitalid'>>('/payer/hbp/gstdetails'),
   getShaannexureIPDF: post<ClaimAnnexure>('/payer/payer/pdf/shaannexureI'),
   getNotificationMessages: post<
-    Fields<'pagenumber' | 'pagesize' | 'application' | 'userid' | 'role' | 'status' | 'entityid'>
-  >('/provider/notification/getmessages'),
+    Fields<'pagenumber' | 'pagesize' | 'application' | 'userid' | 'role' | 'status' | 'entityid'>,
+    Notification[]
+  >('/provider/notification/getmessages', notifications('notifications')),
   updatemessages: post<
     Fields<'updatestatus' | 'currentstatus' | 'application' | 'userid' | 'role' | 'messages'>
   >('/provider/notification/updatemessages'),

@@ -31,6 +31,12 @@ export const deployment = {
   faceAppPage: process.env.EXPO_PUBLIC_FACE_APP_PAGE ?? '',
   /** The playlist of videos on how cards are made. */
   helpVideos: process.env.EXPO_PUBLIC_HELP_VIDEOS ?? '',
+  /** How people reach the agency. */
+  contact: {
+    mail: process.env.EXPO_PUBLIC_CONTACT_MAIL ?? '',
+    address: process.env.EXPO_PUBLIC_CONTACT_ADDRESS ?? '',
+    number: process.env.EXPO_PUBLIC_CONTACT_NUMBER ?? '',
+  },
   /** The build for the stand-in servers: captures, positions and any route by the address. */
   sandbox: process.env.EXPO_PUBLIC_SANDBOX === '1',
 } as const;

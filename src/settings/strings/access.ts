@@ -35,6 +35,12 @@ export const access = {
   aboutRevoz: ['About REVOZ', 'REVOZ के बारे में', 'REVOZ बद्दल'],
   contactUs: ['Contact Us', 'संपर्क करें', 'संपर्क करा'],
   FAQs: ['FAQs', 'आम सवाल', 'नेहमीचे प्रश्न'],
+  notification: ['Notifications', 'अधिसूचना', 'सूचना'],
+  menu: ['Menu', 'मेन्यू', 'मेनू'],
+  activeSince: ['Active Since', 'तब से सक्रिय', 'पासून सक्रिय'],
+  lastLogin: ['Last Login', 'अंतिम लॉगिन', 'शेवटचे लॉगिन'],
+  privacyPolicy: ['Privacy Policy', 'गोपनीयता नीति', 'गोपनीयता धोरण'],
+  logout: ['Logout', 'लॉगआउट करें', 'बाहेर पडणे'],
   scanQRCode: ['Scan QR code to connect', 'जुड़ने के लिए QR कोड स्कैन करें', 'जोडण्यासाठी QR कोड स्कॅन करा'],
 
   // Shown nowhere at present.
@@ -54,12 +60,6 @@ export const access = {
   landinglabel: ['Free treatment up to 5 lakhs', '5 लाख तक मुफ्त इलाज', '5 लाखांपर्यंत मोफत उपचार'],
   loginScreenHeading: ['Login to your account', 'अपने खाते में लॉगिन करें', 'तुमच्या खात्यात लॉगिन करा'],
   home: ['HOME', 'घर', 'घर'],
-  notification: ['Notifications', 'अधिसूचना', 'सूचना'],
   profile: ['Profile', 'प्रोफाइल', 'परिचय'],
   myprofile: ['My Profile', 'मेरा प्रोफाइल', 'माझा परिचय'],
-  menu: ['Menu', 'मेन्यू', 'मेनू'],
-  activeSince: ['Active Since', 'तब से सक्रिय', 'पासून सक्रिय'],
-  lastLogin: ['Last Login', 'अंतिम लॉगिन', 'शेवटचे लॉगिन'],
-  privacyPolicy: ['Privacy Policy', 'गोपनीयता नीति', 'गोपनीयता धोरण'],
-  logout: ['Logout', 'लॉगआउट करें', 'बाहेर पडणे'],
 } satisfies Texts;

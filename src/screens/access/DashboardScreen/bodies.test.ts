@@ -1,0 +1,17 @@
+import { bodyOf } from './bodies';
+
+test.each([
+  ['HOME', 'WEXLA', 'KWYX', 'OperatorDashboard'],
+  ['HOME', 'WEXLA', 'RIRU-Provider', 'OtherServicesUsers'],
+  ['HOME', 'Operator-KWYX', '', 'OperatorDashboard'],
+  ['HOME', 'Agency Operator', 'RIRU-Payer', 'OperatorDashboard'],
+  ['HOME', 'PB', 'KWYX', 'OperatorDashboard'],
+  ['HOME', 'operator-kwyx', 'KWYX', 'OtherServicesUsers'],
+  ['HOME', '', '', 'OtherServicesUsers'],
+  ['NOTI', 'PB', 'KWYX', 'NotificationScreen'],
+  ['PROFILE', 'RUVER', 'RIRU-Provider', 'MyProfileScreen'],
+  ['SERVICES', 'PB', 'KWYX', 'OtherServicesUsers'],
+  ['', 'PB', 'KWYX', undefined],
+])('the tab "%s" shows "%s" under "%s" the %s', (selectedMenuTab, currentUser, app, body) => {
+  expect(bodyOf({ selectedMenuTab, currentUser, selectedCurrentApp: app })).toBe(body);
+});

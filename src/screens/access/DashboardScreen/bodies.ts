@@ -1,0 +1,25 @@
+import type { AppState } from '../../../Store/state';
+import { constants } from '../../../settings/constants';
+
+export type Body =
+  'OperatorDashboard' | 'OtherServicesUsers' | 'NotificationScreen' | 'MyProfileScreen';
+
+const searchers = ['Operator-KWYX', 'Agency Operator', 'PB'];
+
+type Session = Pick<AppState, 'selectedMenuTab' | 'currentUser' | 'selectedCurrentApp'>;
+
+/** "WEXLA" is the name of a role in two systems: in the other one it is a hospital's help desk. */
+const looksForFamilies = ({ currentUser, selectedCurrentApp }: Session): boolean =>
+  searchers.includes(currentUser) ||
+  (currentUser === 'WEXLA' && selectedCurrentApp === constants.App_Name);
+
+/** What stands above the tabs. */
+export function bodyOf(session: Session): Body | undefined {
+  const bodies: Record<string, Body> = {
+    HOME: looksForFamilies(session) ? 'OperatorDashboard' : 'OtherServicesUsers',
+    NOTI: 'NotificationScreen',
+    PROFILE: 'MyProfileScreen',
+    SERVICES: 'OtherServicesUsers',
+  };
+  return bodies[session.selectedMenuTab];
+}

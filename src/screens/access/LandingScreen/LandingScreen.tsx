@@ -1,0 +1,116 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactElement } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import images from '../../../Assets/Images';
+import type { ScreenProps } from '../../../app/routes';
+import { AppText } from '../../../components/AppText';
+import { Button } from '../../../components/Button';
+import { InfoCarousel } from '../../../components/InfoCarousel';
+import { PictureGround } from '../../../components/PictureGround';
+import { actions } from '../../../Store/state';
+import { store, useAppState } from '../../../Store/store';
+import { useStrings } from '../../../Store/useStrings';
+import { colors, space, themeColors } from '../../../settings/theme';
+import { LoginButton } from '../LoginButton';
+import { PrivacyPolicyDocView } from '../PrivacyPolicyDocView';
+import { LanguageMenu } from './LanguageMenu';
+
+/** Where nobody is signed in. The privacy policy comes first, once on each phone. */
+export function LandingScreen({ navigation }: ScreenProps<'LandingScreen'>): ReactElement {
+  return useAppState('privacyPolicyConsent') ? (
+    <Landing onLogin={() => navigation.navigate('LoginView')} />
+  ) : (
+    <Consent />
+  );
+}
+
+function Consent(): ReactElement {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.consent, { paddingTop: top }]}>
+      <PrivacyPolicyDocView />
+      <View style={[styles.accept, { paddingBottom: bottom + space.medium }]}>
+        <Button
+          onPress={() => store.dispatch(actions.savePrivacyPolicyAccepted(true))}
+          title="ACCEPT"
+        />
+      </View>
+    </View>
+  );
+}
+
+function Landing({ onLogin }: { onLogin: () => void }): ReactElement {
+  const strings = useStrings();
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <PictureGround source={images.backgoundImage2}>
+      <ScrollView
+        contentContainerStyle={[
+          styles.page,
+          { paddingBottom: bottom + space.large, paddingTop: top || 20 },
+        ]}
+      >
+        <View style={styles.logos}>
+          <Image
+            accessibilityLabel="Zandor"
+            resizeMode="contain"
+            source={images.newZandorLogo}
+            style={styles.wordMark}
+          />
+          <Image accessibilityLabel="Revoz" source={images.logo_Revoz} style={styles.emblem} />
+        </View>
+        <View style={styles.flyer}>
+          <AppText accessibilityRole="header" align="center" kind="display" strong>
+            {strings.dashboardFlyerHeading}
+          </AppText>
+          <AppText align="center">{strings.dashboardFlyerSubHeading}</AppText>
+        </View>
+        <LinearGradient
+          colors={[
+            'rgba(255, 255, 255, 0)',
+            colors.surface,
+            colors.surface,
+            'rgba(255, 255, 255, 0)',
+          ]}
+          end={{ x: 1, y: 0 }}
+          locations={[0, 0.1, 0.9, 1]}
+          start={{ x: 0, y: 0 }}
+          style={styles.band}
+        >
+          <AppText align="center" color={themeColors.color1} kind="figure" strong>
+            {strings.dashboardFlyerStr}
+          </AppText>
+        </LinearGradient>
+        <InfoCarousel />
+        <View style={styles.foot}>
+          <LanguageMenu />
+          <LoginButton onPress={onLogin} />
+        </View>
+      </ScrollView>
+    </PictureGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  consent: { backgroundColor: colors.surface, flex: 1 },
+  accept: {
+    borderTopColor: colors.line,
+    borderTopWidth: 1,
+    paddingHorizontal: space.medium,
+    paddingTop: space.medium,
+  },
+  page: { flexGrow: 1, justifyContent: 'center' },
+  logos: { alignItems: 'center', gap: space.hair },
+  wordMark: { height: 84, width: 260 },
+  emblem: { height: 81, width: 81 },
+  flyer: { gap: space.small, padding: space.large },
+  band: { justifyContent: 'center', minHeight: 52, paddingHorizontal: space.large },
+  foot: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: space.medium,
+    justifyContent: 'space-between',
+    padding: space.large,
+  },
+});

@@ -1,0 +1,70 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { actions } from '../../../Store/state';
+import { store } from '../../../Store/store';
+import { CallFailure } from '../../../services/failures';
+import type { Notification } from '../../../services/notificationReplies';
+import { riru } from '../../../services/riru';
+import { constants } from '../../../settings/constants';
+
+/** Messages are read in passing: nobody waits for them, and a lost call says nothing. */
+const meta = { overlay: false, alert: false, expired: 'stay' } as const;
+
+const reader = () => {
+  const { currentUserRole, decryptResponse } = store.getState();
+  return {
+    application: constants.App_Name,
+    userid: decryptResponse.userid,
+    role: currentUserRole.appRoleList?.[constants.App_Name]?.[0] ?? '',
+  };
+};
+
+const useList = (status: 'A' | 'U') =>
+  useQuery({
+    queryKey: ['notifications', status],
+    queryFn: () =>
+      riru.getNotificationMessages({
+        pagenumber: 0,
+        pagesize: '100',
+        ...reader(),
+        status,
+        entityid: store.getState().currentUserRole.entityId,
+      }),
+    meta,
+  });
+
+const gotReply = (error: Error | null): boolean =>
+  !error || (error instanceof CallFailure && error.status === 200);
+
+export const isUnread = ({ status }: Notification): boolean => status === 'U';
+
+export function useNotifications() {
+  const queries = useQueryClient();
+  const all = useList('A').data ?? [];
+  const { data: unread = [], isPending } = useList('U');
+  const { mutate } = useMutation({
+    mutationFn: (messages: Pick<Notification, 'messageid'>[]) =>
+      riru.updatemessages({ updatestatus: 'R', currentstatus: 'U', ...reader(), messages }),
+    meta,
+    onSettled: (_reply, error) =>
+      gotReply(error) && queries.invalidateQueries({ queryKey: ['notifications'] }),
+  });
+
+  useEffect(() => {
+    if (!isPending) {
+      store.dispatch(actions.saveNotiCount(unread.length));
+    }
+  }, [isPending, unread.length]);
+
+  return {
+    all,
+    unread,
+    /** Those that are read already stay as they are. */
+    markRead: (messages: readonly Notification[]): void => {
+      const news = messages.filter(isUnread).map(({ messageid }) => ({ messageid }));
+      if (news.length > 0) {
+        mutate(news);
+      }
+    },
+  };
+}

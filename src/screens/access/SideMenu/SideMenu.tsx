@@ -1,0 +1,96 @@
+import { Fragment, type ReactElement, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../../../app/routes';
+import { AppText } from '../../../components/AppText';
+import { HeaderBand } from '../../../components/HeaderBand';
+import type { IconName } from '../../../components/Icon';
+import { ProfilePhoto, UserSummary } from '../../../components/UserSummary';
+import { useProfilePhoto } from '../../../components/useProfilePhoto';
+import { useAppState } from '../../../Store/store';
+import { useStrings } from '../../../Store/useStrings';
+import { constants } from '../../../settings/constants';
+import { border, colors, radius, space } from '../../../settings/theme';
+import { MenuRow } from './MenuRow';
+import { UserRoleDropdown } from './UserRoleDropdown';
+import { useLogout } from './useLogout';
+
+export function SideMenu({ navigation }: ScreenProps<'SideMenu'>): ReactElement {
+  const strings = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const { state } = useAppState('decryptResponse');
+  const isBenUser = useAppState('isBenUser');
+  const logOut = useLogout();
+  const page = (
+    icon: IconName,
+    title: string,
+    route: 'PrivacyPolicyView' | 'ScannerView' | 'AboutUs' | 'ContactUs' | 'FAQs',
+  ): ReactElement => (
+    <MenuRow icon={icon} key={route} onPress={() => navigation.navigate(route)} title={title} />
+  );
+  const rows = [
+    page('privacy-tip', strings.privacyPolicy, 'PrivacyPolicyView'),
+    !isBenUser && <UserRoleDropdown key="role" />,
+    !isBenUser && page('qr-code-scanner', strings.scanQRCode, 'ScannerView'),
+    page('info', strings.aboutRevoz, 'AboutUs'),
+    page('contacts', strings.contactUs, 'ContactUs'),
+    page('contact-support', strings.FAQs, 'FAQs'),
+    <MenuRow icon="logout" key="logout" onPress={logOut} title={strings.logout} />,
+  ].filter((row) => row !== false);
+  return (
+    <View style={styles.page}>
+      <HeaderBand onBack={() => navigation.replace('DashboardScreen')} title={strings.menu} />
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + space.large }]}>
+        <UserSummary detail={state} photo={<PhotoWithSecret />} />
+        <View style={styles.rows}>
+          {rows.map((row, place) => (
+            <Fragment key={row.key}>
+              {place > 0 && <View style={styles.line} />}
+              {row}
+            </Fragment>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const TAPS = 25;
+
+/** Whoever taps the photo often enough learns which servers the app talks to: help desks ask for it. */
+function PhotoWithSecret(): ReactElement {
+  const [taps, setTaps] = useState(0);
+  const { appMode, ...settings } = constants;
+  return (
+    <>
+      <Pressable accessible={false} onPress={() => setTaps(taps + 1)} tabIndex={-1}>
+        <ProfilePhoto photo={useProfilePhoto()} />
+      </Pressable>
+      {taps >= TAPS && (
+        <AppText kind="small" selectable tone="quiet">
+          {`${appMode}: ${[
+            settings.base_url,
+            settings.base_url_Zelvo,
+            settings.base_url_Drux,
+            settings.base_url_pluq,
+            settings.base_url_payer,
+            settings.base_url_provider,
+          ].join('\n')}`}
+        </AppText>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors.ground, flex: 1 },
+  content: { gap: space.medium, padding: space.medium },
+  rows: {
+    backgroundColor: colors.surface,
+    borderColor: colors.line,
+    borderRadius: radius.card,
+    borderWidth: border.hair,
+    overflow: 'hidden',
+  },
+  line: { backgroundColor: colors.line, height: border.hair, marginLeft: 60 },
+});

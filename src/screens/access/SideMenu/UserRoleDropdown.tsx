@@ -1,0 +1,101 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../components/AppText';
+import { Button } from '../../../components/Button';
+import { Dropdown } from '../../../components/Dropdown';
+import { Icon } from '../../../components/Icon';
+import { PrimaryModal } from '../../../components/PrimaryModal';
+import { restore } from '../../../Store/state';
+import { store, useAppState } from '../../../Store/store';
+import { useStrings } from '../../../Store/useStrings';
+import { iconSize, space, themeColors } from '../../../settings/theme';
+import { MenuRow } from './MenuRow';
+import { rolesOf, sessionFor, withEntity, withRole } from './roles';
+
+/** Who works in several places, or does several things in one, says here which it is now. */
+export function UserRoleDropdown(): ReactElement {
+  const strings = useStrings();
+  const queries = useQueryClient();
+  const entities = useAppState('userRoleList');
+  const current = useAppState('selectedCurrentUser');
+  const [open, setOpen] = useState(false);
+  const [selection, setSelection] = useState(current);
+
+  const proceed = (): void => {
+    store.dispatch(restore(sessionFor(selection)));
+    // Role and entity travel in headers: what was answered to the old role is not the new one's.
+    queries.clear();
+    setOpen(false);
+  };
+
+  return (
+    <>
+      <MenuRow
+        action={
+          <View style={styles.action}>
+            <AppText kind="label" strong tone="accent">
+              {strings.switchRole}
+            </AppText>
+            <Icon color={themeColors.color2} name="repeat" size={iconSize.small} />
+          </View>
+        }
+        icon="person"
+        onPress={() => setOpen(true)}
+        title={strings.role}
+        value={current.currentUser ?? ''}
+      />
+      <PrimaryModal
+        childView={
+          <View style={styles.fields}>
+            <Dropdown
+              isObjVal
+              items={entities}
+              labelKey="entityName"
+              mode={selection.currentUserRole}
+              setMode={(entity, place) => setSelection(withEntity(selection, entity, place))}
+              title={strings.entityName}
+            />
+            {selection.currentUserRole && (
+              <Dropdown
+                isObjVal
+                isShowValueAsMode
+                items={rolesOf(selection.currentUserRole)}
+                labelKey="currentUser"
+                mode={selection.currentUser}
+                setMode={(role) => setSelection(withRole(selection, role))}
+                title={strings.role}
+              />
+            )}
+          </View>
+        }
+        footer={
+          <View style={styles.buttons}>
+            <Button
+              kind="outline"
+              onPress={() => setOpen(false)}
+              style={styles.button}
+              title={strings.cancel}
+            />
+            <Button
+              disabled={!selection.currentUser}
+              onPress={proceed}
+              style={styles.button}
+              title={strings.proceed}
+            />
+          </View>
+        }
+        hideCloseButton
+        open={open}
+        title={strings.switchRole}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { alignItems: 'center', flexDirection: 'row', gap: space.hair },
+  fields: { gap: space.large },
+  buttons: { flexDirection: 'row', gap: space.medium },
+  button: { flex: 1 },
+});

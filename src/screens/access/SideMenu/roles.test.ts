@@ -1,0 +1,34 @@
+import { rolesOf, sessionFor, withEntity, withRole } from './roles';
+
+const hospital = {
+  entityName: 'Hospital',
+  appRoleList: {
+    KWYX: ['Operator-KWYX'],
+    DRUX: null,
+    'RIRU-Provider': ['RUVER', 'Medical-Superintendent'],
+  },
+};
+
+test('every role is offered with its system, and brings that system into force', () => {
+  const roles = rolesOf(hospital);
+  expect(roles.map(({ currentUser }) => currentUser)).toEqual([
+    'Operator-KWYX(KWYX)',
+    'RUVER(RIRU-Provider)',
+    'Medical-Superintendent(RIRU-Provider)',
+  ]);
+  const moved = withEntity({ currentUser: 'WEXLA', currentAppIndex: 1 }, hospital, 3);
+  expect(moved.currentUser).toBe('');
+  const [, , head] = roles;
+  expect(head && sessionFor(withRole(moved, head))).toEqual({
+    selectedCurrentApp: 'RIRU-Provider',
+    currentUserRole: hospital,
+    currentUser: 'Medical-Superintendent',
+    selectedCurrentUser: {
+      currentUser: 'Medical-Superintendent',
+      currentUserRole: hospital,
+      currentUserIndex: 3,
+      currentAppIndex: 2,
+      currentAppRoleIndex: 1,
+    },
+  });
+});

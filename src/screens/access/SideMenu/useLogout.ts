@@ -1,0 +1,27 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { CallFailure } from '../../../services/failures';
+import { findPositionQuietly } from '../../../services/position';
+import { auditSession, endSession } from '../../../services/session';
+
+/** Ends the session, and has the servers note it with the phone's position, if that is known by then. */
+export function useLogout(): () => void {
+  const { data: position } = useQuery({
+    queryKey: ['position'],
+    queryFn: findPositionQuietly,
+    meta: { overlay: false, alert: false },
+  });
+  const { mutate } = useMutation({
+    mutationFn: async () => {
+      try {
+        await auditSession('Logout', position ?? undefined);
+      } catch (failure) {
+        // Nobody is kept in a session because a server has trouble; offline, they are told to try again.
+        if (failure instanceof CallFailure && failure.kind === 'offline') {
+          throw failure;
+        }
+      }
+      await endSession();
+    },
+  });
+  return mutate;
+}
