@@ -3,6 +3,7 @@ import { captcha, choose, logIn, mode, readCaptcha, verify } from './login';
 import { answerNext, codeFor, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
 
 const auth = '/authService/kwyx/auth';
+const dashboard = (page: Page) => page.getByRole('tab', { name: 'HOME' });
 const title = (page: Page, name: string) => page.getByRole('heading', { name });
 
 test.beforeEach(async ({ page }) => {
@@ -15,7 +16,7 @@ test('an operator signs in with a password, and a restart resumes the session', 
   page,
 }) => {
   await logIn(page, 'meena');
-  await expect(title(page, 'DashboardScreen')).toBeVisible();
+  await expect(dashboard(page)).toBeVisible();
   const [audit] = await requestsTo(page, `${auth}/audit/storeLoginLogoutDetails`);
   expect(audit?.body).toMatchObject({
     userrole: 'Operator-KWYX',
@@ -25,7 +26,7 @@ test('an operator signs in with a password, and a restart resumes the session', 
     applicationName: 'KWYX',
   });
   await page.goto('/');
-  await skipTo(page, title(page, 'DashboardScreen'));
+  await skipTo(page, dashboard(page));
 });
 
 test('a beneficiary signs in with the second code, and one press sends one login', async ({
@@ -55,7 +56,7 @@ test('a beneficiary signs in with the second code, and one press sends one login
   await page.getByLabel('Enter Mobile OTP').fill(second);
   await readCaptcha(page);
   await press(page, 'LOGIN');
-  await expect(title(page, 'DashboardScreen')).toBeVisible();
+  await expect(dashboard(page)).toBeVisible();
   const [, sent] = await requestsTo(page, `${auth}/V3/validate`);
   expect(sent?.deciphered).toMatchObject({ token: second });
 });
@@ -112,7 +113,7 @@ test('a fingerprint serves the login that asked for it, and no other', async ({ 
   await skipTo(page, captured);
   await readCaptcha(page);
   await press(page, 'LOGIN');
-  await expect(title(page, 'DashboardScreen')).toBeVisible();
+  await expect(dashboard(page)).toBeVisible();
 });
 
 test('a new operator proves their own identity first', async ({ page }) => {

@@ -8,28 +8,28 @@ const configuration = async (page: Page, ...answers: object[]): Promise<void> =>
   }
 };
 
-const screen = (page: Page, name: string) => page.getByRole('heading', { name });
+const policy = (page: Page) => page.getByRole('button', { name: 'ACCEPT' });
 
 test.beforeEach(({ page }) => page.clock.install());
 
 test('a first start shows the logos and goes on to the landing screen', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByText('Current App Version')).toBeVisible();
-  await skipTo(page, screen(page, 'LandingScreen'));
+  await skipTo(page, policy(page));
 });
 
 test('a start without an answer can be tried again', async ({ page }) => {
   await configuration(page, { drop: true, times: 2 });
   await page.goto('/');
   await page.getByRole('button', { name: 'Try again' }).click();
-  await skipTo(page, screen(page, 'LandingScreen'));
+  await skipTo(page, policy(page));
 });
 
 for (const login of ['dr.bhaskar', '9000000001']) {
   test(`whoever is signed in goes on to the dashboard: ${login}`, async ({ page }) => {
     await signInAs(page, login);
     await page.goto('/');
-    await skipTo(page, screen(page, 'DashboardScreen'));
+    await skipTo(page, page.getByRole('tab', { name: 'HOME' }));
   });
 }
 

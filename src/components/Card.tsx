@@ -1,21 +1,24 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { border, colors, radius, space } from '../settings/theme';
 import { AppText, OnGround } from './AppText';
 
 interface Props {
-  title: string;
+  title?: string;
   children: ReactNode;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** One step of a page, under its name. */
-export function Card({ title, children }: Props): ReactElement {
+/** One thing of a page on its own white sheet. */
+export function Card({ title, children, style }: Props): ReactElement {
   return (
     <OnGround ground="light">
-      <View style={styles.card}>
-        <AppText accessibilityRole="header" strong tone="accent">
-          {title}
-        </AppText>
+      <View style={[styles.card, style]}>
+        {title !== undefined && (
+          <AppText accessibilityRole="header" strong tone="accent">
+            {title}
+          </AppText>
+        )}
         {children}
       </View>
     </OnGround>

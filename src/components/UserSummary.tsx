@@ -6,6 +6,7 @@ import { useStrings } from '../Store/useStrings';
 import type { Maybe } from '../settings/records';
 import { border, colors, radius, space, themeColors } from '../settings/theme';
 import { AppText } from './AppText';
+import { Card } from './Card';
 import { activeSince, ageOf, lastLogin } from './userDetails';
 
 const PHOTO = 104;
@@ -33,7 +34,7 @@ export function UserSummary({ photo, detail }: Props): ReactElement {
   const user = useAppState('decryptResponse');
   const isBenUser = useAppState('isBenUser');
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       {photo}
       <AppText align="center" kind="title" strong>
         {user.username}
@@ -52,7 +53,7 @@ export function UserSummary({ photo, detail }: Props): ReactElement {
         )}
         <Dated name={strings.lastLogin} value={lastLogin(user)} />
       </View>
-    </View>
+    </Card>
   );
 }
 
@@ -68,15 +69,7 @@ const Dated = ({ name, value }: { name: string; value: string }): ReactElement =
 );
 
 const styles = StyleSheet.create({
-  card: {
-    alignItems: 'center',
-    backgroundColor: colors.surface,
-    borderColor: colors.line,
-    borderRadius: radius.card,
-    borderWidth: border.hair,
-    paddingHorizontal: space.medium,
-    paddingTop: space.large,
-  },
+  card: { alignItems: 'center', gap: 0, paddingBottom: 0, paddingTop: space.large },
   ring: {
     borderColor: themeColors.color2,
     borderRadius: radius.round,

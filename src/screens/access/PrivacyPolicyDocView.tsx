@@ -1,27 +1,33 @@
 import type { ReactElement } from 'react';
-import { FlatList, Image, StyleSheet } from 'react-native';
+import { FlatList, Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { policyPages } from '../../Assets/Images';
 import { colors } from '../../settings/theme';
 
+/** Height by width of the pictures. */
+const SHAPE = 1260 / 900;
+
 /** The pages of the privacy policy, one below the other. */
-export const PrivacyPolicyDocView = (): ReactElement => (
-  <FlatList
-    data={policyPages}
-    initialNumToRender={2}
-    keyExtractor={String}
-    renderItem={({ item, index }) => (
-      <Image
-        accessibilityLabel={`Privacy policy, page ${index + 2}`}
-        resizeMode="contain"
-        source={item}
-        style={styles.page}
-      />
-    )}
-    style={styles.pages}
-  />
-);
+export function PrivacyPolicyDocView(): ReactElement {
+  const { width } = useWindowDimensions();
+  const height = width * SHAPE;
+  return (
+    <FlatList
+      data={policyPages}
+      getItemLayout={(_, index) => ({ index, length: height, offset: height * index })}
+      initialNumToRender={2}
+      keyExtractor={String}
+      renderItem={({ item, index }) => (
+        <Image
+          accessibilityLabel={`Privacy policy, page ${index + 2}`}
+          source={item}
+          style={{ height, width }}
+        />
+      )}
+      style={styles.pages}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   pages: { backgroundColor: colors.surface, flex: 1 },
-  page: { aspectRatio: 900 / 1260, width: '100%' },
 });

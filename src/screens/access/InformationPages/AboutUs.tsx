@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { AppText } from '../../../components/AppText';
+import { Card } from '../../../components/Card';
 import { useStrings } from '../../../Store/useStrings';
 import { InformationPage } from './InformationPage';
 
@@ -12,10 +13,12 @@ const paragraphs = [
 
 export const AboutUs = (): ReactElement => (
   <InformationPage icon="info" title={useStrings().aboutRevoz}>
-    {paragraphs.map((text) => (
-      <AppText key={text} tone="quiet">
-        {text}
-      </AppText>
-    ))}
+    <Card>
+      {paragraphs.map((text) => (
+        <AppText key={text} tone="quiet">
+          {text}
+        </AppText>
+      ))}
+    </Card>
   </InformationPage>
 );

@@ -1,19 +1,12 @@
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText } from '../../../components/AppText';
+import { Card } from '../../../components/Card';
 import { Icon, type IconName } from '../../../components/Icon';
 import { useStrings } from '../../../Store/useStrings';
 import { openExternal } from '../../../services/openExternal';
 import { deployment } from '../../../settings/deployment';
-import {
-  border,
-  colors,
-  iconSize,
-  radius,
-  space,
-  themeColors,
-  touch,
-} from '../../../settings/theme';
+import { border, colors, iconSize, space, themeColors } from '../../../settings/theme';
 import { InformationPage } from './InformationPage';
 
 const { mail, address, number } = deployment.contact;
@@ -42,11 +35,11 @@ const entries: readonly Entry[] = [
 
 export const ContactUs = (): ReactElement => (
   <InformationPage icon="contacts" title={useStrings().contactUs}>
-    <View style={styles.card}>
+    <Card style={styles.card}>
       {entries.map((entry, place) => (
-        <Contact key={entry.caption} {...entry} isFirst={place === 0} />
+        <Contact key={entry.caption} {...entry} style={place > 0 && styles.next} />
       ))}
-    </View>
+    </Card>
   </InformationPage>
 );
 
@@ -54,11 +47,17 @@ function Contact({
   icon,
   caption,
   value,
-  link,
-  isFirst,
-}: Entry & { isFirst: boolean }): ReactElement {
+  link = '',
+  style,
+}: Entry & { style: StyleProp<ViewStyle> }): ReactElement {
+  const leads = link !== '';
   return (
-    <View style={[styles.entry, !isFirst && styles.next]}>
+    <Pressable
+      accessibilityRole={leads ? 'link' : 'text'}
+      disabled={!leads}
+      onPress={() => void openExternal(link)}
+      style={[styles.entry, style]}
+    >
       <View style={styles.icon}>
         <Icon color={themeColors.color2} name={icon} size={iconSize.small} />
       </View>
@@ -66,36 +65,18 @@ function Contact({
         <AppText kind="label" tone="quiet">
           {caption}
         </AppText>
-        {link ? (
-          <Pressable
-            accessibilityLabel={caption + value}
-            accessibilityRole="link"
-            onPress={() => void openExternal(link)}
-            style={styles.link}
-          >
-            <AppText strong tone="accent">
-              {value}
-            </AppText>
-          </Pressable>
-        ) : (
-          <AppText>{value}</AppText>
-        )}
+        <AppText strong={leads} tone={leads ? 'accent' : 'quiet'}>
+          {value}
+        </AppText>
       </View>
-    </View>
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: colors.surface,
-    borderColor: colors.line,
-    borderRadius: radius.card,
-    borderWidth: border.hair,
-    paddingHorizontal: space.large,
-  },
-  entry: { flexDirection: 'row', gap: space.medium, paddingVertical: space.medium },
+  card: { gap: 0, paddingVertical: 0 },
+  entry: { flexDirection: 'row', gap: space.medium, paddingVertical: space.large },
   next: { borderTopColor: colors.line, borderTopWidth: border.hair },
-  icon: { paddingTop: 2 },
-  words: { flex: 1 },
-  link: { justifyContent: 'center', minHeight: touch },
+  icon: { paddingTop: 1 },
+  words: { flex: 1, gap: space.hair },
 });

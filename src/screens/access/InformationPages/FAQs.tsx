@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../components/AppText';
+import { Card } from '../../../components/Card';
 import { useStrings } from '../../../Store/useStrings';
-import { border, colors, radius, space } from '../../../settings/theme';
+import { space } from '../../../settings/theme';
 import { InformationPage } from './InformationPage';
 
 const questions = [
@@ -61,7 +62,7 @@ const QnA = ({
   question: string;
   answer: string;
 }): ReactElement => (
-  <View style={styles.card}>
+  <Card style={styles.entry}>
     <AppText strong>{`${no}) `}</AppText>
     <View style={styles.words}>
       <AppText numberOfLines={3} strong>
@@ -69,18 +70,10 @@ const QnA = ({
       </AppText>
       <AppText tone="quiet">{answer}</AppText>
     </View>
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: colors.surface,
-    borderColor: colors.line,
-    borderRadius: radius.card,
-    borderWidth: border.hair,
-    flexDirection: 'row',
-    gap: space.small,
-    padding: space.large,
-  },
+  entry: { flexDirection: 'row', gap: space.small },
   words: { flex: 1, gap: space.hair },
 });

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactElement } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '../../../Assets/Images';
 import type { ScreenProps } from '../../../app/routes';
@@ -15,6 +15,16 @@ import { colors, space, themeColors } from '../../../settings/theme';
 import { LoginButton } from '../LoginButton';
 import { PrivacyPolicyDocView } from '../PrivacyPolicyDocView';
 import { LanguageMenu } from './LanguageMenu';
+
+/** The picture behind the page is 720 by 1600; the people at its foot reach up to this share of its height. */
+const HEADS = 0.868;
+
+/** How much of the screen those people take. Where the picture is taller than the screen, both its ends are cut off. */
+function usePeople(): number {
+  const { height, width } = useWindowDimensions();
+  const picture = Math.max(height, (width * 1600) / 720);
+  return Math.max(0, (height + picture) / 2 - HEADS * picture);
+}
 
 /** Where nobody is signed in. The privacy policy comes first, once on each phone. */
 export function LandingScreen({ navigation }: ScreenProps<'LandingScreen'>): ReactElement {
@@ -45,12 +55,7 @@ function Landing({ onLogin }: { onLogin: () => void }): ReactElement {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <PictureGround source={images.backgoundImage2}>
-      <ScrollView
-        contentContainerStyle={[
-          styles.page,
-          { paddingBottom: bottom + space.large, paddingTop: top || 20 },
-        ]}
-      >
+      <ScrollView contentContainerStyle={[styles.page, { paddingTop: top || 20 }]}>
         <View style={styles.logos}>
           <Image
             accessibilityLabel="Zandor"
@@ -83,11 +88,12 @@ function Landing({ onLogin }: { onLogin: () => void }): ReactElement {
           </AppText>
         </LinearGradient>
         <InfoCarousel />
-        <View style={styles.foot}>
-          <LanguageMenu />
-          <LoginButton onPress={onLogin} />
-        </View>
       </ScrollView>
+      {/* In sight on the smallest phone, above the people at the foot of the picture. */}
+      <View style={[styles.foot, { marginBottom: Math.max(bottom, usePeople()) }]}>
+        <LanguageMenu />
+        <LoginButton onPress={onLogin} />
+      </View>
     </PictureGround>
   );
 }
@@ -112,5 +118,6 @@ const styles = StyleSheet.create({
     gap: space.medium,
     justifyContent: 'space-between',
     padding: space.large,
+    zIndex: 1,
   },
 });

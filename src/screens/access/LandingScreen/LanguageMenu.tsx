@@ -28,7 +28,7 @@ export function LanguageMenu(): ReactElement {
         style={styles.control}
       >
         <Icon color={colors.onDark} name="translate" size={iconSize.small} />
-        <AppText strong style={styles.word}>
+        <AppText kind="label" strong style={styles.word}>
           {strings.selectLanguage}
         </AppText>
         <Icon color={colors.onDark} name={open ? 'expand-more' : 'expand-less'} />
@@ -76,7 +76,7 @@ function Languages({ onChosen }: { onChosen: () => void }): ReactElement {
 }
 
 const styles = StyleSheet.create({
-  anchor: { flexShrink: 1, zIndex: 1 },
+  anchor: { flexShrink: 1 },
   control: { alignItems: 'center', flexDirection: 'row', gap: space.hair, minHeight: touch },
   word: { flexShrink: 1 },
   pop: { alignItems: 'center', bottom: '100%', left: 0, position: 'absolute', width: 184 },

@@ -24,11 +24,17 @@ export const MenuRow = ({ icon, title, onPress, action, value }: Props): ReactEl
       <Icon color={themeColors.color2} name={icon} size={iconSize.small} />
     </View>
     <View style={styles.words}>
-      <AppText kind={value === undefined ? 'body' : 'small'}>{title}</AppText>
-      {value !== undefined && (
-        <AppText numberOfLines={2} strong>
-          {value}
-        </AppText>
+      {value === undefined ? (
+        <AppText>{title}</AppText>
+      ) : (
+        <>
+          <AppText kind="small" tone="quiet">
+            {title}
+          </AppText>
+          <AppText numberOfLines={2} strong>
+            {value}
+          </AppText>
+        </>
       )}
     </View>
     {action ?? <Icon color={colors.quietText} name="chevron-right" />}

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../../app/routes';
 import { AppText } from '../../../components/AppText';
+import { Card } from '../../../components/Card';
 import { HeaderBand } from '../../../components/HeaderBand';
 import type { IconName } from '../../../components/Icon';
 import { ProfilePhoto, UserSummary } from '../../../components/UserSummary';
@@ -10,7 +11,7 @@ import { useProfilePhoto } from '../../../components/useProfilePhoto';
 import { useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import { constants } from '../../../settings/constants';
-import { border, colors, radius, space } from '../../../settings/theme';
+import { border, colors, space } from '../../../settings/theme';
 import { MenuRow } from './MenuRow';
 import { UserRoleDropdown } from './UserRoleDropdown';
 import { useLogout } from './useLogout';
@@ -42,14 +43,14 @@ export function SideMenu({ navigation }: ScreenProps<'SideMenu'>): ReactElement 
       <HeaderBand onBack={() => navigation.replace('DashboardScreen')} title={strings.menu} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + space.large }]}>
         <UserSummary detail={state} photo={<PhotoWithSecret />} />
-        <View style={styles.rows}>
+        <Card style={styles.rows}>
           {rows.map((row, place) => (
             <Fragment key={row.key}>
               {place > 0 && <View style={styles.line} />}
               {row}
             </Fragment>
           ))}
-        </View>
+        </Card>
       </ScrollView>
     </View>
   );
@@ -85,12 +86,6 @@ function PhotoWithSecret(): ReactElement {
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground, flex: 1 },
   content: { gap: space.medium, padding: space.medium },
-  rows: {
-    backgroundColor: colors.surface,
-    borderColor: colors.line,
-    borderRadius: radius.card,
-    borderWidth: border.hair,
-    overflow: 'hidden',
-  },
+  rows: { gap: 0, overflow: 'hidden', padding: 0 },
   line: { backgroundColor: colors.line, height: border.hair, marginLeft: 60 },
 });
