@@ -186,5 +186,5 @@ test('a forgotten password is set anew by whoever has the registered phone', asy
   await page.goto('/?route=LoginView');
   await skipTo(page, captcha(page));
   await logIn(page, 'meena', 'Nava_pass2');
-  await expect(page.getByRole('heading', { name: 'DashboardScreen' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'HOME' })).toBeVisible();
 });

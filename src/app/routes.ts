@@ -3,6 +3,13 @@ import type { DecryptResponse, ServerRecord } from '../Store/records';
 import type { ActiveTabs } from '../services/searchReplies';
 import type { BenMemberRecord } from '../settings/records';
 
+/** Of views that no control of the app leads to, for trying them. */
+export type SandboxRoutes = {
+  WidgetsScreen: { form?: number } | undefined;
+  NotificationScreen: undefined;
+  LoginHistory: undefined;
+};
+
 /**
  * Every screen of the app with what it is given to start with. Where a screen takes records from a server,
  * they are handed on whole; the screen's own types say what it reads of them.
@@ -43,7 +50,8 @@ export type Routes = {
   };
   SignUpScreen: undefined;
   CaseLog: undefined;
-  SideMenu: undefined;
+  /** No row of the menu opens the form for a new password; an address of the sandbox's build does. */
+  SideMenu: { showChangePassword?: boolean } | undefined;
   FileViewer: {
     fileUri: string;
     isImage?: boolean;
@@ -116,9 +124,7 @@ export type Routes = {
   EnrollmentForExistingBen: { Beninfo: ServerRecord };
   NewSenvoriaEnrollment: { aadhaar: string };
   YexaDirectCardDownload: { Beninfo: ServerRecord };
-  /** In the sandbox's build alone. */
-  WidgetsScreen: { form?: number } | undefined;
-};
+} & SandboxRoutes;
 
 export type RouteName = keyof Routes;
 export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<Routes, Name>;

@@ -1,5 +1,5 @@
 import { type ComponentType, lazy, type ReactNode } from 'react';
-import type { RouteName, ScreenProps } from './routes';
+import type { RouteName, SandboxRoutes, ScreenProps } from './routes';
 import { SplashScreen } from './SplashScreen';
 
 /** Gets a screen's code when it is first opened, so that the app starts as fast with sixty screens as with six. */
@@ -8,7 +8,9 @@ type Loader<Name extends RouteName> = () => Promise<(props: ScreenProps<Name>) =
 const notBuilt = async (): Promise<() => ReactNode> =>
   (await import('../screens/NotBuiltScreen')).NotBuiltScreen;
 
-const loaders: { [Name in Exclude<RouteName, 'SplashScreen' | 'WidgetsScreen'>]: Loader<Name> } = {
+const loaders: {
+  [Name in Exclude<RouteName, 'SplashScreen' | keyof SandboxRoutes>]: Loader<Name>;
+} = {
   PdfViewer: notBuilt,
   FileShow: notBuilt,
   LandingScreen: async () =>
@@ -78,11 +80,16 @@ const loaders: { [Name in Exclude<RouteName, 'SplashScreen' | 'WidgetsScreen'>]:
 };
 
 /** The condition stands written out, so that the bundler leaves these screens out of every other build. */
-const sandboxLoaders: { WidgetsScreen?: Loader<'WidgetsScreen'> } =
+const sandboxLoaders: { [Name in keyof SandboxRoutes]?: Loader<Name> } =
   process.env.EXPO_PUBLIC_SANDBOX === '1'
     ? {
         WidgetsScreen: async () =>
           (await import('../screens/WidgetsScreen/WidgetsScreen')).WidgetsScreen,
+        NotificationScreen: async () =>
+          (await import('../screens/access/NotificationScreen/NotificationScreen'))
+            .NotificationScreen,
+        LoginHistory: async () =>
+          (await import('../screens/access/LoginHistory/LoginHistory')).LoginHistory,
       }
     : {};
 

@@ -15,7 +15,10 @@ const notBuilt = load(async () => (await import('../../NotBuiltScreen')).NotBuil
 
 /** Like the screens of the stack, each is loaded when it is first shown. They scroll by themselves. */
 const bodies: Record<Body, ComponentType<Props>> = {
-  OperatorDashboard: notBuilt,
+  OperatorDashboard: load(
+    async () =>
+      (await import('../../beneficiary/OperatorDashboard/OperatorDashboard')).OperatorDashboard,
+  ),
   OtherServicesUsers: notBuilt,
   NotificationScreen: load(
     async () => (await import('../NotificationScreen/NotificationScreen')).NotificationScreen,

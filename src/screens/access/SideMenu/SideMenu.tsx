@@ -12,16 +12,20 @@ import { useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import { constants } from '../../../settings/constants';
 import { border, colors, space } from '../../../settings/theme';
+import { ChangePassword } from '../ChangePassword';
 import { MenuRow } from './MenuRow';
 import { UserRoleDropdown } from './UserRoleDropdown';
 import { useLogout } from './useLogout';
 
-export function SideMenu({ navigation }: ScreenProps<'SideMenu'>): ReactElement {
+export function SideMenu({ navigation, route }: ScreenProps<'SideMenu'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
   const { state } = useAppState('decryptResponse');
   const isBenUser = useAppState('isBenUser');
   const logOut = useLogout();
+  const [showChangePassword, setShowChangePassword] = useState(
+    route.params?.showChangePassword ?? false,
+  );
   const page = (
     icon: IconName,
     title: string,
@@ -52,6 +56,7 @@ export function SideMenu({ navigation }: ScreenProps<'SideMenu'>): ReactElement 
           ))}
         </Card>
       </ScrollView>
+      {showChangePassword && <ChangePassword setShowChangePassword={setShowChangePassword} show />}
     </View>
   );
 }
