@@ -1,0 +1,105 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { fakeServer } from '../../../../test/server';
+import { Ground } from '../../../../test/show';
+import { actions, defaults, restore } from '../../../Store/state';
+import { store } from '../../../Store/store';
+import { queryClient } from '../../../services/queries';
+import { useFamilySearch } from './useFamilySearch';
+
+let mockIsVisible = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsVisible,
+}));
+
+const captchas = '/generateCaptcha_mob';
+const searches = '/nameSearch/mob1';
+
+let server: ReturnType<typeof fakeServer>;
+beforeEach(() => {
+  mockIsVisible = true;
+  server = fakeServer();
+  server.answer(captchas, { body: { captcha: 'picture', transactionid: 'c-1' } });
+  server.answer(searches, { body: [{ familyId: '1', totalFamilies: 11 }] });
+  store.dispatch(restore({ ...defaults, validateResponse: { transactionid: 'login-1' } }));
+});
+
+const sentTo = (end: string) =>
+  server.sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(body ?? ''));
+
+/** Each answer brings the next captcha. */
+const settled = () => waitFor(() => expect(queryClient.isMutating()).toBe(0));
+
+/** An operator with eleven Patils on the screen, the second page of them. */
+async function patils() {
+  const { result, rerender } = renderHook(useFamilySearch, { wrapper: Ground });
+  const state = () => result.current;
+  act(() => state().pick('master', { schemecode: 'REVOZ', nextlevel: 1 }));
+  act(() => state().pick('state', { name: 'Maharashtra', code: '27' }));
+  act(() => state().pick('scheme', { schemecode: 'G' }));
+  act(() => state().pick('type', { id: 'name', value: 'Name' }));
+  act(() => state().pick('district', { name: 'Satara', code: '2703' }));
+  act(() => state().setValue('Patil'));
+  await waitFor(() => expect(state().captcha.captcha).toBeDefined());
+  act(() => state().ask({ criteria: state().criteria, page: 2, size: 5 }));
+  act(() => state().proceed());
+  await waitFor(() => expect(state().result?.found).toBe(11));
+  await settled();
+  return { state, rerender };
+}
+
+test('a change of a member has the page searched again, by what had found it', async () => {
+  const { state, rerender } = await patils();
+  act(() => state().setValue('Jadhav'));
+  mockIsVisible = false;
+  act(() => void store.dispatch(actions.saveRefreshSearch(true)));
+  expect(state().asked).toBeUndefined();
+
+  mockIsVisible = true;
+  rerender({});
+  expect(state().asked).toMatchObject({ page: 2, size: 5 });
+  expect(state().result).toMatchObject({ families: [], isAnswer: false });
+  expect(store.getState().refreshSearch).toBe(false);
+  act(() => state().proceed());
+  await waitFor(() => expect(state().result?.families).toHaveLength(1));
+  await settled();
+  const [first, again] = sentTo(searches);
+  expect(again).toMatchObject({ name: 'Patil', pagenumber: 1, pagesize: 5 });
+  expect(first).toMatchObject({ name: 'Patil', pagenumber: 1, pagesize: 5 });
+});
+
+test('a dashboard that has found nothing asks for no captcha after a change of a member', () => {
+  store.dispatch(actions.saveRefreshSearch(true));
+  const { result } = renderHook(useFamilySearch, { wrapper: Ground });
+  expect(result.current.asked).toBeUndefined();
+  expect(store.getState().refreshSearch).toBe(false);
+});
+
+test('families go with the scheme that they were found in, and so does its code', async () => {
+  const { state } = await patils();
+  act(() => state().pick('district', { name: 'Pune', code: '2701' }));
+  expect(state().result?.families).toHaveLength(1);
+  expect(store.getState()).toMatchObject({ selectedSchemeCode: 'G', benSelectedStateCode: '27' });
+  act(() => state().pick('state', { name: 'Karnataka', code: '29' }));
+  expect(state().result).toBeUndefined();
+  expect(store.getState()).toMatchObject({ selectedSchemeCode: '', benSelectedStateCode: '29' });
+  await settled();
+});
+
+test('the picture for a scheme that was left never takes the place of the newer one', async () => {
+  const { state } = await patils();
+  let answerLate = (): void => undefined;
+  server.answer(captchas, () => {
+    return new Promise((resolve) => {
+      answerLate = () => resolve({ body: { captcha: 'late' } });
+    });
+  });
+  act(() => state().pick('scheme', { schemecode: 'S' }));
+  await waitFor(() => expect(sentTo(captchas).at(-1)).toMatchObject({ schemeCode: 'S' }));
+  server.answer(captchas, { body: { captcha: 'new' } });
+  act(() => state().pick('scheme', { schemecode: 'G' }));
+  await waitFor(() => expect(state().captcha.captcha).toMatchObject({ captcha: 'new' }));
+  answerLate();
+  await act(async () => undefined);
+  expect(state().captcha.captcha).toMatchObject({ captcha: 'new' });
+});
