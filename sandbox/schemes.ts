@@ -9,9 +9,9 @@ export const digestScheme = 'ROZ-UVIZ';
 
 export const masterSchemes = [
   { schemecode: 'REVOZ', schemename: 'REVOZ', nextlevel: 1 },
-  { schemecode: 'CAPF', schemename: 'CAPF (police forces)', nextlevel: 1 },
-  { schemecode: 'PB', schemename: 'PB (pensioners)', nextlevel: 0 },
-  { schemecode: 'SM', schemename: 'SM (fishing crews)', nextlevel: 0 },
+  { schemecode: 'CAPF', schemename: 'CAPF Forces', nextlevel: 1 },
+  { schemecode: 'PB', schemename: 'PB Pensioners', nextlevel: 0 },
+  { schemecode: 'SM', schemename: 'SM Fishing crews', nextlevel: 0 },
 ];
 
 const forces: readonly Scheme[] = [

@@ -79,6 +79,7 @@ export function MemberRow({ member, onPress, onServices, waiting }: Props): Reac
           kind="plain"
           label={`${strings.moreServices}, ${name}`}
           onPress={() => onServices(member)}
+          style={styles.services}
           title={strings.moreServices}
         />
       )}
@@ -155,4 +156,5 @@ const styles = StyleSheet.create({
   },
   off: { backgroundColor: colors.disabled, borderColor: colors.disabled },
   stepWords: { flexShrink: 1 },
+  services: { alignSelf: 'flex-end', marginVertical: -space.small, minWidth: 132 },
 });

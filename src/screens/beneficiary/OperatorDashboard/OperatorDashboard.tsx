@@ -44,7 +44,7 @@ function useReveal(result: Result | undefined) {
   const page = useRef<FlatList<BenFamilyRecord>>(null);
   const form = useRef({ height: 0, isSettling: false });
   const scroll = useCallback(
-    () => page.current?.scrollToOffset({ offset: form.current.height }),
+    () => page.current?.scrollToOffset({ animated: false, offset: form.current.height }),
     [],
   );
   useEffect(() => {
