@@ -40,6 +40,9 @@ beforeEach(() => {
   store.dispatch(restore({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
 });
 
+/** A request that is still on its way would reach the next test's server. */
+afterEach(() => waitFor(() => expect(queryClient.isFetching()).toBe(0)));
+
 function cascadeOf(home: Parameters<typeof useAreaCascade>[0]) {
   const { result, rerender } = renderHook(useAreaCascade, { initialProps: home, wrapper: Ground });
   const reaches = (part: Partial<Record<keyof AreaCascade['area'], unknown>>) =>
