@@ -18,6 +18,7 @@ export function Entry({
   onFocusChange,
   editable,
   onBlur,
+  onSubmitEditing,
   autoFocus = false,
   ...rest
 }: Props): ReactElement {
@@ -25,7 +26,8 @@ export function Entry({
   const { fontScale } = useWindowDimensions();
   const lines = rest.multiline ?? false;
   return (
-    <View style={[styles.place, { minHeight: font.body.lineHeight * fontScale }]}>
+    // A browser looks through all fields of a form at each keystroke, for something to fill in: each is its own form.
+    <View role="form" style={[styles.place, { minHeight: font.body.lineHeight * fontScale }]}>
       <TextInput
         {...rest}
         editable={editable}
@@ -34,6 +36,8 @@ export function Entry({
           onBlur?.(event);
         }}
         onFocus={() => onFocusChange(true)}
+        // Always there, or a browser would send the form by the return key.
+        onSubmitEditing={(event) => onSubmitEditing?.(event)}
         placeholderTextColor={colors.placeholder}
         ref={entry}
         style={[styles.entry, lines ? styles.lines : styles.line, editable === false && styles.off]}
