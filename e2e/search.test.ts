@@ -42,8 +42,8 @@ async function dismiss(page: Page, message: string): Promise<void> {
   await press(page, 'Dismiss');
 }
 
-const opened = (page: Page) =>
-  page.getByRole('heading', { name: /OperatorActionView|Download Card/ });
+/** The tab that a member opens on. */
+const tab = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test('an operator finds a family by its number and opens a member, once for two presses', async ({
   page,
@@ -52,11 +52,11 @@ test('an operator finds a family by its number and opens a member, once for two 
   await findFamily(page, '270411883214');
   await expect(page.getByText('1 Family found')).toBeInViewport();
   await button(page, 'Download Card, Ramesh Tukaram Jadhav').dblclick();
-  await skipTo(page, opened(page));
+  await skipTo(page, tab(page, 'Download Card'));
   await press(page, 'Back');
   await expect(page.getByText('1 Family found')).toBeVisible();
   await press(page, button(page, 'Download Card, Ramesh Tukaram Jadhav'));
-  await expect(opened(page)).toBeVisible();
+  await expect(tab(page, 'Download Card')).toBeVisible();
   expect(await requestsTo(page, '/configkwyx/kwyx/v2/get/source/config/properties')).toHaveLength(
     1,
   );
@@ -120,10 +120,10 @@ test('a beneficiary proves one member of a family, and then acts for all of it',
   await press(page, 'ALLOW');
   await page.getByLabel("Beneficiary's Aadhaar OTP").fill(await codeFor(page, 'Aadhaar OTP'));
   await page.getByLabel("Beneficiary's Mobile OTP").fill(await codeFor(page, 'mobile OTP'));
-  await skipTo(page, opened(page));
+  await skipTo(page, tab(page, 'e-KYC'));
   await press(page, 'Back');
   await press(page, button(page, 'Download Card, Ramesh'));
-  await expect(opened(page)).toBeVisible();
+  await expect(tab(page, 'Download Card')).toBeVisible();
 });
 
 test('what fails is told, and the search can be made again', async ({ page, context }) => {
