@@ -16,7 +16,7 @@ import { ProvenField } from './accounts/ProvenField';
 import { SentCode } from './accounts/SentCode';
 import { SendButton } from './accounts/steps';
 import { mobile as mobileNumber } from './accounts/things';
-import { mobileSteps, useMobileProof } from './accounts/useMobileProof';
+import { mobileSteps, useAccountMobile } from './accounts/useAccountMobile';
 import { useNewPassword } from './accounts/useNewPassword';
 
 const steps = [...mobileSteps, ...passwordSteps];
@@ -25,7 +25,7 @@ const steps = [...mobileSteps, ...passwordSteps];
 export function ForgotPassword({ navigation }: ScreenProps<'ForgotPassword'>): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const transactionid = useAppState('initResponse').transactionid as Identifier | undefined;
-  const mobile = useMobileProof({ transactionid, isForgotten: true });
+  const mobile = useAccountMobile({ transactionid, isForgotten: true });
   const { entries, change, clear, send, isChanged } = useNewPassword(transactionid);
   return (
     <View style={styles.screen}>

@@ -3,7 +3,7 @@ import type { FileAttachment } from '../../../settings/records';
 import { type NewPassword, passwordSteps } from '../accounts/newPassword';
 import type { Step } from '../accounts/steps';
 import { email } from '../accounts/things';
-import { type MobileProof, mobileSteps } from '../accounts/useMobileProof';
+import { type AccountMobile, mobileSteps } from '../accounts/useAccountMobile';
 import type { Newcomer } from './useIdentity';
 
 /** What a new user adds to what the identity authority knows of them. */
@@ -48,7 +48,7 @@ export const profileOf = ({ transactionid, ekyc }: Newcomer, form: AccountForm):
 /** Whether the new photo shows somebody else. */
 export const isStranger = ({ likeness = 1 }: AccountForm): boolean => likeness < 0.5;
 
-type Steps = readonly Step<AccountForm & { mobile: MobileProof; userNameError: string }>[];
+type Steps = readonly Step<AccountForm & { mobile: AccountMobile; userNameError: string }>[];
 
 export const accountSteps: Steps = [
   {

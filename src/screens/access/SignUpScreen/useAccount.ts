@@ -5,7 +5,7 @@ import { drux } from '../../../services/drux';
 import { once } from '../../../services/queries';
 import type { FileAttachment } from '../../../settings/records';
 import { granted, meta } from '../accounts/answers';
-import { useMobileProof } from '../accounts/useMobileProof';
+import { useAccountMobile } from '../accounts/useAccountMobile';
 import { type AccountForm, base64Of, emptyAccount, profileOf } from './account';
 import type { Newcomer } from './useIdentity';
 import { isWholeName, userNameProblem } from './userName';
@@ -19,7 +19,7 @@ const photoRules = {
 export function useAccount({ transactionid, ekyc }: Newcomer) {
   const [form, setForm] = useState(emptyAccount);
   const change = (part: Partial<AccountForm>): void => setForm((now) => ({ ...now, ...part }));
-  const mobile = useMobileProof({ transactionid, isForgotten: false });
+  const mobile = useAccountMobile({ transactionid, isForgotten: false });
 
   const { mutate: sendMail } = useMutation({
     mutationFn: async () => granted(await drux.sendEmail({ emailId: form.email, userid: '' })),

@@ -10,7 +10,7 @@ import type { useSentCode } from './useSentCode';
 export const SentCode = ({
   code,
 }: {
-  code: Omit<ReturnType<typeof useSentCode>, 'forget'>;
+  code: ReturnType<typeof useSentCode>;
 }): ReactElement | undefined =>
   code.sent && (
     <View style={styles.panel}>

@@ -13,7 +13,7 @@ interface Options {
 }
 
 /** A mobile number, and the code that proves whose it is. */
-export function useMobileProof({ transactionid, isForgotten }: Options) {
+export function useAccountMobile({ transactionid, isForgotten }: Options) {
   const [number, setNumber] = useState('');
   const [isProven, setIsProven] = useState(false);
   const code = useSentCode({
@@ -47,9 +47,9 @@ export function useMobileProof({ transactionid, isForgotten }: Options) {
   };
 }
 
-export type MobileProof = ReturnType<typeof useMobileProof>;
+export type AccountMobile = ReturnType<typeof useAccountMobile>;
 
-export const mobileSteps: readonly Step<{ mobile: MobileProof }>[] = [
+export const mobileSteps: readonly Step<{ mobile: AccountMobile }>[] = [
   {
     isDone: ({ mobile: { number } }) => mobile.isValid(number),
     hint: ['Type your mobile number', 'अपना मोबाइल नंबर लिखें', 'तुमचा मोबाईल क्रमांक लिहा'],
