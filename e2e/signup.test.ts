@@ -10,6 +10,7 @@ import {
   remember,
   requestsTo,
   settle,
+  signInAs,
   skipTo,
 } from './steps';
 
@@ -187,4 +188,24 @@ test('a forgotten password is set anew by whoever has the registered phone', asy
   await skipTo(page, captcha(page));
   await logIn(page, 'meena', 'Nava_pass2');
   await expect(page.getByRole('tab', { name: 'HOME' })).toBeVisible();
+});
+
+test('whoever is signed in changes their password', async ({ page }) => {
+  await signInAs(page, 'meena');
+  await open(page, 'SideMenu', { showChangePassword: true });
+  const change = page.getByRole('button', { name: 'CHANGE PASSWORD' });
+  await skipTo(page, change);
+  await type(page, 'New Password', 'Welcome.1');
+  await type(page, 'Re-type Password', 'welcome.1');
+  await expect(change).toBeDisabled();
+  await type(page, 'Re-type Password', 'Welcome.1');
+  await press(page, change);
+  await dismiss(page, 'The new password must be strong, and another one than before');
+  await type(page, 'New Password', 'Nava_pass1');
+  await type(page, 'Re-type Password', 'Nava_pass1');
+  await press(page, change);
+  await expect(page.getByText('Your password has been changed successfully')).toBeVisible();
+  await press(page, 'OKAY');
+  await expect(change).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
 });

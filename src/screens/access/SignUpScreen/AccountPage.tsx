@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import images from '../../../Assets/Images';
@@ -8,11 +7,11 @@ import { CustomImagePicker } from '../../../components/CustomFilePicker';
 import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
 import { FieldTitle } from '../../../components/FieldTitle';
 import { ResultSheet } from '../../../components/ResultSheet';
+import { ageOf } from '../../../components/userDetails';
 import { useAppState } from '../../../Store/store';
 import type { EkycRecord } from '../../../services/accountReplies';
 import { showAttachment } from '../../../services/attachments';
 import { constantStrings } from '../../../settings/buttonLabels';
-import { calculate_age } from '../../../settings/dates';
 import { inLanguage } from '../../../settings/inLanguage';
 import { radius, space } from '../../../settings/theme';
 import { Heading } from '../accounts/Heading';
@@ -73,18 +72,13 @@ export function AccountPage({
 }
 
 function Person({ ekyc }: { ekyc: EkycRecord }): ReactElement {
-  const born = dayjs(ekyc.dateofbirth, 'DD-MM-YYYY');
   return (
     <>
       <Heading title="Personal Information" />
       <Fact text={ekyc.name} title="Name" />
       <View style={styles.row}>
         <Fact style={styles.half} text={ekyc.gender} title="Gender" />
-        <Fact
-          style={styles.half}
-          text={born.isValid() ? calculate_age(born.toDate()) : ''}
-          title="Age"
-        />
+        <Fact style={styles.half} text={ageOf({ yearofbirth: ekyc.dateofbirth })} title="Age" />
       </View>
       <Fact text={ekyc.state} title="State" />
     </>

@@ -2,7 +2,7 @@ import type { CodeReply } from '../../../services/accountReplies';
 import { CallFailure, Obstacle } from '../../../services/failures';
 import type { MessageReply } from '../../../services/mobileReplies';
 
-/** Nobody is logged in yet, or only a password is at stake: the codes of an expired session are refusals like any other. */
+/** Nobody has a session to lose here: the codes of an expired one are refusals like any other. */
 export const meta = { expired: 'stay', rejected: { button: 'Ok' } } as const;
 
 /** The platform says no in an ordinary answer too, whose words are then for the person. */
