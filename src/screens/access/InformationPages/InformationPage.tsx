@@ -29,7 +29,7 @@ export function InformationPage({ title, icon, children }: Props): ReactElement 
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground, flex: 1 },
-  content: { gap: space.large, padding: space.large },
+  content: { gap: space.medium, padding: space.medium },
   tile: {
     alignItems: 'center',
     alignSelf: 'center',

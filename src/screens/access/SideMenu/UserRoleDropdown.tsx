@@ -25,7 +25,8 @@ export function UserRoleDropdown(): ReactElement {
   const proceed = (): void => {
     store.dispatch(restore(sessionFor(selection)));
     // Role and entity travel in headers: what was answered to the old role is not the new one's.
-    queries.clear();
+    queries.removeQueries({ type: 'inactive' });
+    void queries.invalidateQueries();
     setOpen(false);
   };
 
