@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, Image, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
@@ -16,6 +17,7 @@ import { constants } from '../../../settings/constants';
 import type { BenFamilyRecord } from '../../../settings/records';
 import { colors, iconSize, space, themeColors, touch } from '../../../settings/theme';
 import { CaptchaGate } from './CaptchaGate';
+import { fetchEnrolmentFlag } from './calls';
 import { FamilyCard } from './FamilyCard';
 import { SearchForm } from './SearchForm';
 import { type FamilySearch, type Result, useFamilySearch } from './useFamilySearch';
@@ -76,6 +78,12 @@ export function OperatorDashboard({
 }: Pick<ScreenProps<'DashboardScreen'>, 'navigation'>): ReactElement {
   const { top } = useSafeAreaInsets();
   const search = useFamilySearch();
+  // Asked at each visit, though no control depends on the answer yet.
+  useQuery({
+    queryKey: ['enrolment flag'],
+    queryFn: fetchEnrolmentFlag,
+    meta: { alert: false, expired: 'stay', overlay: false },
+  });
   const { result } = search;
   const { page, onFormLayout } = useReveal(result);
   const actions = useMemberActions(result?.criteria, navigation);

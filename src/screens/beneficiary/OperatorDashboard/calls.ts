@@ -44,6 +44,14 @@ export async function findFamilies(
   return families ?? [];
 }
 
+/** Whether new families may enrol. */
+export const fetchEnrolmentFlag = (): Promise<unknown> =>
+  kwyx.checkEnrollEligibility({
+    key: 'isNewEnrollReq',
+    statecode: String(store.getState().currentUserRole.stateCode ?? ''),
+    schemeCode: 'WEB',
+  });
+
 /** What may be done for a member, by the list that they come from. */
 export function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
   const state = store.getState();

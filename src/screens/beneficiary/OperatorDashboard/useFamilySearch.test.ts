@@ -4,6 +4,7 @@ import { Ground } from '../../../../test/show';
 import { actions, defaults, restore } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { queryClient } from '../../../services/queries';
+import { searchRequest } from './criteria';
 import { useFamilySearch } from './useFamilySearch';
 
 let mockIsVisible = true;
@@ -102,4 +103,19 @@ test('the picture for a scheme that was left never takes the place of the newer 
   answerLate();
   await act(async () => undefined);
   expect(state().captcha.captcha).toMatchObject({ captcha: 'new' });
+});
+
+test('a reset keeps the scheme, so that the next search is not without a state', async () => {
+  const { result } = renderHook(useFamilySearch, { wrapper: Ground });
+  act(() => result.current.pick('master', { schemecode: 'PB', nextlevel: 0 }));
+  act(() => result.current.pick('type', { id: 'fid', value: 'Family ID' }));
+  act(() => result.current.setValue('77'));
+  act(() => result.current.reset());
+  expect(searchRequest(result.current.criteria, 1, 3)).toMatchObject({
+    stateCd: '99',
+    scheme: 'PB',
+    searchType: '',
+    value: '',
+  });
+  await settled();
 });
