@@ -3,6 +3,7 @@ import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../app/routes';
+import { AppText } from '../../components/AppText';
 import { ExchangePanel } from '../../components/aadhaarExchange/ExchangePanel';
 import type { Identity } from '../../components/aadhaarExchange/machine';
 import { useAadhaarExchange } from '../../components/aadhaarExchange/useAadhaarExchange';
@@ -40,6 +41,7 @@ export function OperatorEKYCView({
 }: ScreenProps<'OperatorEKYCView'>): ReactElement {
   const { res, transactionid } = route.params;
   const strings = useStrings();
+  const language = useAppState('localLang');
   const { bottom } = useSafeAreaInsets();
   const [isTold, setIsTold] = useState(false);
   const { mutate, data: isRecorded } = useMutation({
@@ -68,6 +70,13 @@ export function OperatorEKYCView({
         contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}
         keyboardShouldPersistTaps="handled"
       >
+        <AppText>
+          {inLanguage(language, [
+            'Prove your own identity once. After that you can serve beneficiaries.',
+            'एक बार अपनी पहचान साबित करें। उसके बाद आप लाभार्थियों की सेवा कर सकते हैं।',
+            'एकदा स्वतःची ओळख सिद्ध करा. त्यानंतर तुम्ही लाभार्थ्यांची सेवा करू शकता.',
+          ])}
+        </AppText>
         <CustomTextInputWithTitle
           disableEditing
           mandatory

@@ -20,7 +20,7 @@ export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): Re
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={props.navigation} title={strings[tabLabels[view.tab]]} />
-      {current >= 0 && (
+      {(current >= 0 || !view.isApplicable) && (
         <TopTabbedView
           currentTabIndex={current}
           enableScroll
