@@ -122,6 +122,8 @@ test('a new operator proves their own identity first', async ({ page }) => {
   expect(await requestsTo(page, `${auth}/audit/storeLoginLogoutDetails`)).toEqual([]);
   await press(page, 'Cancel');
   await expect(page.getByLabel('Registered Mobile Number/User ID')).toHaveValue('');
+  const stored = await page.evaluate(() => JSON.parse(localStorage.root ?? ''));
+  expect([stored.accessToken, stored.decryptResponse]).toEqual(['', {}]);
 });
 
 test('a user without a role here is turned away', async ({ page }) => {

@@ -1,46 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerNext, codeFor, open, press, requestsTo, signInAs, skipTo } from './steps';
+import { button, captcha, choose, findFamily, satara, search, start } from './search';
+import { answerNext, codeFor, dismiss, press, requestsTo, skipTo } from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob1';
-const satara = {
-  Scheme: 'REVOZ',
-  State: 'Maharashtra',
-  'Sub-Scheme': 'REVOZ Gramin',
-};
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const captcha = (page: Page) => page.getByLabel('Enter the text above').last();
-
-async function start(page: Page, login: string): Promise<void> {
-  await signInAs(page, login);
-  await open(page, 'DashboardScreen');
-  await skipTo(page, page.getByRole('heading', { name: 'Search For Beneficiary' }));
-}
-
-/** Chooses an entry in each picker, in their order. */
-async function choose(page: Page, choices: Record<string, string>): Promise<void> {
-  for (const [field, entry] of Object.entries(choices)) {
-    await button(page, new RegExp(`^${field}, `)).tap();
-    await press(page, page.getByRole('dialog').getByRole('button', { name: entry, exact: true }));
-    await expect(button(page, new RegExp(`^${field}, ${entry}`))).toBeVisible();
-  }
-}
-
-async function search(page: Page, pressed = 'Search'): Promise<void> {
-  await captcha(page).fill(await codeFor(page, 'captcha'));
-  await press(page, pressed);
-}
-
-async function findFamily(page: Page, id: string): Promise<void> {
-  await choose(page, { ...satara, 'Search By': 'Family ID', District: 'Satara' });
-  await page.getByRole('textbox', { name: 'Family ID' }).fill(id);
-  await search(page);
-}
-
-async function dismiss(page: Page, message: string): Promise<void> {
-  await expect(page.getByRole('alertdialog')).toContainText(message);
-  await press(page, 'Dismiss');
-}
 
 /** The tab that a member opens on. */
 const tab = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });

@@ -1,10 +1,11 @@
 import { html, raw } from 'hono/html';
 import { failedCapture } from './captures';
 import { type Code, codes } from './codes';
+import { sharedNumber } from './enrolments';
 import { type Family, families } from './families';
 import { type Person, people } from './people';
 import { whereabouts } from './places';
-import { schemeName } from './schemes';
+import { digestScheme, schemeName } from './schemes';
 import { livelyWorlds, type World } from './worlds';
 
 const style = `
@@ -95,6 +96,14 @@ const familyRow = (family: Family) => html`<tr>
   <td>To ${family.story}<br /><small>${roadTo(family)}</small></td>
 </tr>`;
 
+/** Whoever has a number that the app can't know has to say it. */
+function unlisted(world: World): Person[] {
+  const listed = families(world)
+    .filter(({ scheme }) => scheme !== digestScheme)
+    .flatMap(({ members }) => members.map(({ aadhaar }) => aadhaar));
+  return people(world).filter(({ aadhaar, account }) => !(account || listed.includes(aadhaar)));
+}
+
 /** For the person at the keyboard: what they would find on their phone, and who they can be. */
 export const page = (world: World) => html`<!doctype html>
 <html lang="en">
@@ -120,7 +129,12 @@ export const page = (world: World) => html`<!doctype html>
     </table>
     <p style="margin-top: 12px">
       Search also by the name "Patil", who are many, or for a rural family of Koregaon, Pimpode.
+      Nobody can give the mobile number ${sharedNumber} any more: it serves five people already.
     </p>
+    <h2>Aadhaar numbers that have to be typed</h2>
+    <section><ul>
+      ${unlisted(world).map(({ name, aadhaar }) => html`<li><b>${aadhaar}</b> ${name}</li>`)}
+    </ul></section>
   </main>
   <script>${raw(script)}</script>
 </html>`;

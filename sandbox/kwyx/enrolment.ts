@@ -25,7 +25,6 @@ export const enrolment: Operations = {
   'POST /searchkwyx/ben/checkMobileFamilies/mob': session(({ text }) => {
     text('familyid');
     text('statecd');
-    text('schemecd');
     return { status: String(text('mobileno') !== sharedNumber) };
   }),
 

@@ -15,13 +15,15 @@ interface Props {
   /** In Base64; empty while there is none. */
   photo: string;
   setPhoto: (photo: string) => void;
+  /** As large as the camera gives it. */
+  isWhole?: boolean;
 }
 
 /** Takes a photo of whoever stands before the phone, and shows it. */
-export function LivePhoto({ photo, setPhoto }: Props): ReactElement {
+export function LivePhoto({ photo, setPhoto, isWhole = false }: Props): ReactElement {
   const { capturePhoto } = useStrings();
   const { mutate, isPending } = useMutation({
-    mutationFn: () => takeLivePhoto(SIZE),
+    mutationFn: () => takeLivePhoto(isWhole ? undefined : SIZE),
     meta: { overlay: false },
     onSuccess: (taken) => {
       if (taken) {

@@ -1,24 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
-import { type ReactElement, useState } from 'react';
+import { type ComponentProps, type ReactElement, useState } from 'react';
 import { MatchCard } from '../../../components/matchScore/MatchCard';
 import { useMatchScore } from '../../../components/matchScore/useMatchScore';
 import { MemberDetails } from '../../../components/memberDetails/MemberDetails';
-import type { Details, PersonDetails } from '../../../components/memberDetails/rules';
+import type { Details } from '../../../components/memberDetails/rules';
 import { ResultSheet } from '../../../components/ResultSheet';
 import type { EnrolmentReply } from '../../../services/enrolmentReplies';
 import type { MatchRequest } from '../../../services/kwyx';
-import type { BenMemberRecord, Maybe } from '../../../settings/records';
 import type { TimeSpent } from './timeSpent';
 
-interface Props {
-  person: PersonDetails;
-  setPerson: (change: Partial<PersonDetails>) => void;
+type Form = Omit<
+  ComponentProps<typeof MemberDetails>,
+  'isSending' | 'onSubmit' | 'onCancel' | 'children'
+>;
+
+interface Props extends Form {
   /** Whom the list has, to be compared with the accepted e-KYC. */
   match: MatchRequest;
-  /** Of the family that the person belongs to. */
-  record: BenMemberRecord;
-  schemecode: Maybe<string>;
   time: TimeSpent;
   send: (details: Details, score: number) => Promise<EnrolmentReply>;
   /** The request is taken, and the person has read what follows. */

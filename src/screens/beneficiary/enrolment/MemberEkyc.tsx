@@ -21,6 +21,8 @@ interface Props {
   schemecode: Maybe<string>;
   time: TimeSpent;
   title: string;
+  /** Stays over the form once the member is accepted; nothing stays without it. */
+  acceptedText?: string;
   onEnrolled: () => void;
 }
 
@@ -34,6 +36,7 @@ export function MemberEkyc({
   schemecode,
   time,
   title,
+  acceptedText,
   onEnrolled,
 }: Props): ReactElement {
   const { cancel } = useStrings();
@@ -50,28 +53,29 @@ export function MemberEkyc({
     ...numberFor(kind, member),
   });
   const { identity } = exchange.state;
-  if (!identity) {
-    return (
-      <>
-        <Card title={title}>
-          <ExchangePanel exchange={exchange} />
-        </Card>
-        <Button kind="outline" onPress={() => navigation.goBack()} title={cancel} />
-      </>
-    );
-  }
   return (
-    <EnrolmentForm
-      match={matchRequest(member, identity.reply, chosen)}
-      onEnrolled={onEnrolled}
-      person={person}
-      record={member}
-      schemecode={schemecode}
-      send={(details, score) =>
-        enrol({ kind, member, identity, details, score, schemecode, seconds: time.seconds() })
-      }
-      setPerson={(change) => setPerson({ ...person, ...change })}
-      time={time}
-    />
+    <>
+      {(!identity || acceptedText) && (
+        <Card title={title}>
+          <ExchangePanel {...(acceptedText && { acceptedText })} exchange={exchange} />
+        </Card>
+      )}
+      {identity ? (
+        <EnrolmentForm
+          match={matchRequest(member, identity.reply, chosen)}
+          onEnrolled={onEnrolled}
+          person={person}
+          record={member}
+          schemecode={schemecode}
+          send={(details, score) =>
+            enrol({ kind, member, identity, details, score, schemecode, seconds: time.seconds() })
+          }
+          setPerson={(change) => setPerson((former) => ({ ...former, ...change }))}
+          time={time}
+        />
+      ) : (
+        <Button kind="outline" onPress={() => navigation.goBack()} title={cancel} />
+      )}
+    </>
   );
 }

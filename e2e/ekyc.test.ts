@@ -1,0 +1,194 @@
+import { expect, type Page, test } from '@playwright/test';
+import { logIn } from './login';
+import { button, choose, findFamily, search, start } from './search';
+import {
+  answerNext,
+  codeFor,
+  dismiss,
+  open,
+  press,
+  remember,
+  requestsTo,
+  settle,
+  skipTo,
+} from './steps';
+
+const save = '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails';
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** From the search to a member's tab. */
+async function serve(page: Page, family: string, member: string): Promise<void> {
+  await start(page, 'meena');
+  await findFamily(page, family);
+  await press(page, button(page, member));
+}
+
+async function consent(page: Page): Promise<void> {
+  await page.getByRole('checkbox').tap();
+  await press(page, 'ALLOW');
+}
+
+/** Chooses how to prove a number, and agrees to it. */
+async function begin(page: Page, mode: string): Promise<void> {
+  await press(page, page.getByRole('radio', { name: mode }));
+  await press(page, 'Verify');
+  await consent(page);
+}
+
+async function typeCode(page: Page, label: string, purpose: string): Promise<void> {
+  await page.getByLabel(label).fill(await codeFor(page, purpose));
+  await settle(page);
+}
+
+async function proveByCodes(page: Page): Promise<void> {
+  await begin(page, 'Aadhaar OTP');
+  await typeCode(page, "Beneficiary's Aadhaar OTP", 'Aadhaar OTP');
+  await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
+}
+
+async function takePhoto(page: Page): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Capture Photo').tap();
+  await (await chooser).setFiles('sandbox/photos/savita.png');
+}
+
+async function fillDetails(page: Page): Promise<void> {
+  await takePhoto(page);
+  await choose(page, { 'Relation with family head': 'WIFE' });
+  await page.getByRole('textbox', { name: 'Pincode' }).fill('415525');
+  await choose(page, { 'Rural or Urban': 'Rural', 'Sub-District': 'Koregaon', Village: 'Pimpode' });
+}
+
+test('an e-KYC gives a member a card, and the next search shows it', async ({ page }) => {
+  await serve(page, '270411883214', 'Do e-KYC, Savita');
+  await proveByCodes(page);
+  await expect(page.getByText('100.00 %')).toBeVisible();
+  await expect(page.getByText('- Please verify your Mobile number.')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+
+  const mobile = page.getByRole('textbox', { name: 'Mobile Number' });
+  await mobile.fill('9800098001');
+  await press(page, 'Verify');
+  await dismiss(page, "One mobile number can't be used for more than 5 family members");
+  await mobile.fill('9800098002');
+  await press(page, 'Verify');
+  await mobile.fill('9800098003');
+  await expect(page.getByLabel('Enter Mobile OTP')).toBeHidden();
+  await press(page, 'Verify');
+  await typeCode(page, 'Enter Mobile OTP', 'mobile number');
+  await dismiss(page, 'Your Mobile number verified sucessfully', 'Ok');
+  await fillDetails(page);
+  await expect(page.getByText('Please fill/added below mandatory information:')).toBeHidden();
+  await press(page, 'Submit');
+  await expect(page.getByText('The card can be downloaded now')).toBeVisible();
+  const [sent] = await requestsTo(page, save);
+  expect(sent?.body).toMatchObject({
+    benMobileNo: '9800098003',
+    autoApprovalFlag: 'Y',
+    matchScore: '1.00',
+    villageId: expect.stringMatching(/^2703/),
+    photo: expect.stringMatching(/^\/9j\//),
+    requestType: 'N',
+  });
+
+  await press(page, 'Okay');
+  await search(page, 'Proceed');
+  await press(page, button(page, 'Download Card, Savita'));
+  await expect(heading(page, 'Download Card')).toBeVisible();
+});
+
+test('a fingerprint that fails is taken again, and a name that fits badly waits for approval', async ({
+  page,
+}) => {
+  await serve(page, '270411884102', 'Do e-KYC, Datta');
+  await answerNext(page, { path: '/sandbox/capture', body: { status: 'FAILED', message: '' } });
+  await begin(page, 'Finger Print');
+  await skipTo(page, page.getByText('Caputure Failed'));
+  await press(page, 'Verify');
+  await consent(page);
+  await skipTo(page, page.getByText('Captured Finger Print successfully'));
+  await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
+  await expect(page.getByText('75.00 %')).toBeVisible();
+  await press(page, page.getByRole('radio', { name: 'No' }));
+  await fillDetails(page);
+  await press(page, 'Submit');
+  await expect(page.getByText('sent for approval')).toBeVisible();
+  await press(page, 'Okay');
+  await search(page, 'Proceed');
+  await expect(page.getByText('Pending').first()).toBeVisible();
+});
+
+test('whatever fails is told, and nothing that was typed is lost', async ({ page, context }) => {
+  await serve(page, '270411884102', 'Do e-KYC, Vaishali');
+  await begin(page, 'Aadhaar OTP');
+  await typeCode(page, "Beneficiary's Aadhaar OTP", 'mobile OTP');
+  await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
+  await dismiss(page, 'Aadhaar authentication failed');
+  await press(page, 'Verify');
+  await consent(page);
+  await typeCode(page, "Beneficiary's Aadhaar OTP", 'Aadhaar OTP');
+  await answerNext(page, { path: '/enrolmentkwyx/kwyx/mob/fuzzy/match', status: 500, body: '' });
+  await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
+  await dismiss(page, 'Server is not responding, please try after some time');
+
+  await press(page, page.getByRole('radio', { name: 'No' }));
+  await fillDetails(page);
+  await context.setOffline(true);
+  await press(page, 'Submit');
+  await dismiss(page, 'Sorry, It seems your device not connected to internet');
+  await context.setOffline(false);
+  await answerNext(page, { path: save, status: 500, body: '' });
+  await press(page, 'Submit');
+  await dismiss(page, 'Server is not responding, please try after some time');
+  await press(page, 'Submit');
+  await expect(page.getByText('Pooja Waghmare is not the person in the list')).toBeVisible();
+  await press(page, 'Okay');
+  await expect(button(page, 'Submit')).toBeEnabled();
+});
+
+test("nothing of one member's e-KYC reaches the next", async ({ page }) => {
+  await serve(page, '270411883377', 'Do e-KYC, Balu');
+  await proveByCodes(page);
+  await takePhoto(page);
+  await choose(page, { 'Relation with family head': 'BROTHER' });
+  await expect(page.getByText('- Please capture your photo')).toBeHidden();
+
+  await press(page, button(page, /^Omkar Shelar/));
+  await expect(heading(page, 'e-KYC - Omkar Shelar')).toBeVisible();
+  await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
+  const number = page.getByRole('textbox', { name: 'Aadhaar Number' });
+  await number.fill('120470013006');
+  await press(page, 'Verify');
+  await dismiss(page, 'Aadhaar is already used to generate card.');
+  await number.fill('130470016709');
+  await press(page, 'Verify');
+  await consent(page);
+  await typeCode(page, "Beneficiary's Aadhaar OTP", 'Aadhaar OTP');
+  await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
+  await expect(page.getByText('- Please capture your photo')).toBeVisible();
+  await expect(page.getByText('- Please select Relation.')).toBeVisible();
+
+  await press(page, button(page, /^Kisan Shelar/));
+  await expect(page.getByText('Sorry, This feature is not applicable')).toBeVisible();
+  await press(page, button(page, /^Tara Shelar/));
+  await expect(page.getByRole('tab', { name: 'Redo e-KYC', selected: true })).toBeVisible();
+});
+
+test('a new operator proves who they are, once, and can then log in', async ({ page }) => {
+  await remember(page, {});
+  await open(page, 'LoginView');
+  await skipTo(page, page.getByLabel('Enter the text above').last());
+  await logIn(page, 'anil');
+  await expect(page.getByLabel('Aadhaar Number')).toHaveValue('XXXXXXXX5559');
+  await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
+  await consent(page);
+  await typeCode(page, "Operator's Aadhaar OTP", 'Aadhaar OTP');
+  await answerNext(page, { path: '/drux/drux/update/ekycData', status: 500, body: '' });
+  await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
+  await dismiss(page, 'Server is not responding, please try after some time');
+  await press(page, 'Try again');
+  await expect(page.getByText('Your e-KYC is completed successfully')).toBeVisible();
+  await press(page, 'Okay');
+  await logIn(page, 'anil');
+  await expect(page.getByRole('heading', { name: 'Search For Beneficiary' })).toBeVisible();
+});
