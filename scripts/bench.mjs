@@ -120,16 +120,20 @@ async function start(browser, address) {
 }
 
 async function tenRequests(browser, address) {
-  const { page, slowDown } = await open(browser, `${address}?route=WidgetsScreen`, false);
-  const button = page.getByRole('button', { name: 'Send ten requests' });
-  await button.scrollIntoViewIfNeeded();
+  const { page, slowDown } = await open(
+    browser,
+    `${address}?route=WidgetsScreen&requests=10`,
+    false,
+  );
+  const button = page.getByRole('button', { name: 'Send them' });
+  await button.waitFor();
   await slowDown();
   let answers = 0;
   page.on('response', () => {
     answers += 1;
   });
-  await page.evaluate('stretch = 0');
   await button.click();
+  await page.evaluate('stretch = 0');
   while (answers < 10) {
     await page.waitForTimeout(200);
   }

@@ -5,7 +5,7 @@ import type { BenMemberRecord } from '../settings/records';
 
 /** Of views that no control of the app leads to, for trying them. */
 export type SandboxRoutes = {
-  WidgetsScreen: { form?: number } | undefined;
+  WidgetsScreen: { form?: number; requests?: number } | undefined;
   NotificationScreen: undefined;
   LoginHistory: undefined;
 };

@@ -5,12 +5,12 @@ import { AppText } from '../../components/AppText';
 import { Button } from '../../components/Button';
 import { actions } from '../../Store/state';
 import { store, useAppState } from '../../Store/store';
-import { kwyx } from '../../services/kwyx';
 import { colors, space } from '../../settings/theme';
 import { DisplaySection } from './display';
 import { FieldsSection } from './fields';
 import { FilesSection } from './files';
 import { LongForm } from './LongForm';
+import { Requests } from './Requests';
 
 const languages = [
   ['ENG', 'English'],
@@ -18,18 +18,14 @@ const languages = [
   ['MARATHI', 'मराठी'],
 ] as const;
 
-/** To see whether the screen goes on drawing while the headers of many requests are enciphered. */
-const sendTen = (): void => {
-  for (let request = 0; request < 10; request++) {
-    void kwyx.capturedCaptcha({}).catch(() => undefined);
-  }
-};
-
 /** All widgets side by side, to be looked at and tried. Only the sandbox's build has this page. */
 export function WidgetsScreen({ route }: ScreenProps<'WidgetsScreen'>): ReactElement {
   const language = useAppState('localLang');
   if (route.params?.form) {
     return <LongForm fields={route.params.form} />;
+  }
+  if (route.params?.requests) {
+    return <Requests count={route.params.requests} />;
   }
   return (
     <View style={styles.page}>
@@ -53,9 +49,6 @@ export function WidgetsScreen({ route }: ScreenProps<'WidgetsScreen'>): ReactEle
         </Section>
         <Section title="Files and pop-ups">
           <FilesSection />
-        </Section>
-        <Section title="Requests">
-          <Button onPress={sendTen} title="Send ten requests" />
         </Section>
       </ScrollView>
     </View>
