@@ -66,13 +66,22 @@ test.each<[string, object, (server: Server) => void, object]>([
     { kind: 'landing' },
   ],
   ['a stored session', session, () => undefined, { kind: 'dashboard', wait: 1000 }],
-  ['a refused session', session, (s) => s.answer('/refreshToken', refused), { kind: 'expired' }],
-  [
-    'a session and a bad network',
-    session,
-    (s) => s.answer('/refreshToken', 'no answer'),
-    { kind: 'problem', message: 'Server is not responding, please try after some time' },
-  ],
+  ...[refused, { status: 401 }, { body: { error: 'invalid_token' } }].map(
+    (answer): [string, object, (server: Server) => void, object] => [
+      `a session refused by ${JSON.stringify(answer)}`,
+      session,
+      (s) => s.answer('/refreshToken', answer),
+      { kind: 'expired' },
+    ],
+  ),
+  ...(['no answer', { status: 503, body: '<html>' }] as const).map(
+    (answer): [string, object, (server: Server) => void, object] => [
+      `a session and ${JSON.stringify(answer)}`,
+      session,
+      (s) => s.answer('/refreshToken', answer),
+      { kind: 'problem', message: 'Server is not responding, please try after some time' },
+    ],
+  ),
 ])('%s', async (_what, state, prepare, outcome) => {
   const server = fakeServer();
   config(server, '1.9', 'Y');

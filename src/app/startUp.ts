@@ -46,6 +46,11 @@ const ownWords = (failure: CallFailure, name: string): string | undefined => {
 const answered = (error: unknown): error is CallFailure =>
   error instanceof CallFailure && (error.status ?? 0) !== 0;
 
+/** Whether the server said no, be it without words. One in trouble says nothing about whoever asks. */
+const refused = (error: unknown): boolean =>
+  error instanceof CallFailure &&
+  (error.kind === 'refused' || Math.floor((error.status ?? 0) / 100) === 4);
+
 const problem = (message: string, title = 'ERROR'): Outcome => ({
   kind: 'problem',
   title,
@@ -83,7 +88,7 @@ async function decide(): Promise<Outcome> {
     return { kind: 'dashboard', wait: constants.loaderTimeout };
   } catch (error) {
     // A bad network must not log anybody out: only the server's word ends a stored session.
-    return answered(error)
+    return refused(error)
       ? fetchToken({ kind: 'expired', wait: constants.loaderTimeout })
       : noAnswer();
   }

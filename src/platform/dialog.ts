@@ -1,16 +1,41 @@
-import { Alert } from 'react-native';
+import { Alert, AppState } from 'react-native';
 
-/** Shows the phone's own dialog, which lies above everything; settles with the place of the pressed button. */
-export const openDialog = (
+const show = (title: string, message: string, buttons: readonly string[]): Promise<number> =>
+  new Promise((resolve) => {
+    const open = (): void =>
+      Alert.alert(
+        title,
+        message,
+        buttons.map((text, place) => ({
+          text,
+          onPress: () => {
+            watcher.remove();
+            resolve(place);
+          },
+        })),
+        { cancelable: false },
+      );
+    // Android loses a dialog that is opened while another app is in front, where somebody may be reading a code.
+    const watcher = AppState.addEventListener('change', (state) => {
+      if (state === 'active') {
+        open();
+      }
+    });
+    open();
+  });
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Shows the phone's own dialog, which lies above everything; settles with the place of the pressed button. One after the
+ * other: Android drops an open dialog for the next one, and nobody would ever hear its answer.
+ */
+export function openDialog(
   title: string,
   message: string,
   buttons: readonly string[],
-): Promise<number> =>
-  new Promise((resolve) => {
-    Alert.alert(
-      title,
-      message,
-      buttons.map((text, place) => ({ text, onPress: () => resolve(place) })),
-      { cancelable: false },
-    );
-  });
+): Promise<number> {
+  const answer = last.then(() => show(title, message, buttons));
+  last = answer;
+  return answer;
+}

@@ -4,6 +4,7 @@ import {
   getForegroundPermissionsAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
+import { inTime } from '../settings/inTime';
 import { askFor } from './permission';
 
 export interface Position {
@@ -22,15 +23,7 @@ export async function allowPosition(title?: string, reason?: string): Promise<bo
   return android?.accuracy === 'fine';
 }
 
-export async function currentPosition(patience: number): Promise<Position> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const silence = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('Location request timed out')), patience);
-  });
-  try {
-    const found = getCurrentPositionAsync({ accuracy: Accuracy.High });
-    return (await Promise.race([found, silence])).coords;
-  } finally {
-    clearTimeout(timer);
-  }
-}
+export const currentPosition = async (patience: number): Promise<Position> => {
+  const found = getCurrentPositionAsync({ accuracy: Accuracy.High });
+  return (await inTime(found, patience, 'Location request timed out')).coords;
+};

@@ -1,5 +1,5 @@
 import { fakeServer, type Sent } from '../../test/server';
-import { type AppState, actions, defaults, resetAllData, restore } from '../Store/state';
+import { type AppState, defaults, restore } from '../Store/state';
 import { store } from '../Store/store';
 import { constants } from '../settings/constants';
 import { aesUtil } from './ciphers';
@@ -44,6 +44,8 @@ beforeEach(() => {
   server.answer('/generateCaptcha', { body: captcha });
   store.dispatch(restore(defaults));
 });
+
+afterEach(() => jest.restoreAllMocks());
 
 const last = (): Sent => server.sent.at(-1) as Sent;
 const failure = (call: Promise<unknown>): Promise<CallFailure> =>
@@ -180,7 +182,20 @@ test.each([
     'unreachable',
     'Server is not responding, please try after some time',
   ],
+  [
+    'an answer that broke off',
+    { body: '{"captcha":"pict' },
+    'unreachable',
+    'Server is not responding, please try after some time',
+  ],
+  [
+    'an answer that never ends',
+    () => new Promise<never>(() => undefined),
+    'unreachable',
+    'Server is not responding, please try after some time',
+  ],
 ])('%s is a failure with words for the person', async (_what, answer, kind, message) => {
+  jest.replaceProperty(constants, 'timeout', 100 as never);
   server.answer('/generateCaptcha', answer);
   expect(await failure(kwyx.capturedCaptcha({}))).toMatchObject({ kind, message });
 });
@@ -190,21 +205,21 @@ test('an empty error is none', async () => {
   expect(await kwyx.capturedCaptcha({})).toMatchObject(captcha);
 });
 
-test('an answer that comes after the session has ended reaches nobody', async () => {
-  let release = (): void => undefined;
-  const late = new Promise<void>((resolve) => {
-    release = resolve;
+test.each([
+  ['still waits to be sent', 0],
+  ['is on its way', 1],
+])('a call that %s when the session ends reaches nobody', async (_when, requests) => {
+  server.answer('/generateCaptcha', async () => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return { body: captcha };
   });
-  server.answer('/generateCaptcha', () => late.then(() => ({ body: captcha })));
   const heard = jest.fn();
   void kwyx.capturedCaptcha({}).then(heard, heard);
-  while (server.sent.length === 0) {
+  while (server.sent.length < requests) {
     await new Promise(setImmediate);
   }
   dropAnswers();
-  store.dispatch(resetAllData());
-  release();
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  // A call of the next session waits behind it.
+  await kwyx.capturedCaptcha({});
   expect(heard).not.toHaveBeenCalled();
-  store.dispatch(actions.saveIDMToken(''));
 });

@@ -3,6 +3,7 @@ import { isOnline } from '../platform/network';
 import { store } from '../Store/store';
 import { constants } from '../settings/constants';
 import { deployment } from '../settings/deployment';
+import { inTime } from '../settings/inTime';
 import { CallFailure, errorIn, noAnswerMessage } from './failures';
 import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
 
@@ -39,58 +40,64 @@ export function dropAnswers(): void {
   session += 1;
 }
 
-const never = new Promise<never>(() => undefined);
+async function whileSessionLasts<Answer>(work: () => Promise<Answer>): Promise<Answer> {
+  const begun = session;
+  try {
+    return await work();
+  } finally {
+    if (begun !== session) {
+      await new Promise(() => undefined);
+    }
+  }
+}
 
 /** A record goes as JSON, a text as it is: JSON would put it in quotes. */
 const write = (body: unknown): string =>
   typeof body === 'string' && !deployment.quotedTextBodies ? body : JSON.stringify(body);
 
-/** Records, lists and quoted texts are read; any other text stays one, or version "1.10" would become 1.1. */
-export function read(text: string): unknown {
-  if (!/^\s*[{["]/.test(text)) {
-    return text;
-  }
+/**
+ * Records, lists and quoted texts are read; any other text stays one, or version "1.10" would become 1.1. Fails for a
+ * torn one: a phone hands over what had arrived when the connection broke, as if it were all.
+ */
+const read = (text: string): unknown => (/^\s*[{["]/.test(text) ? JSON.parse(text) : text);
+
+interface Answer {
+  /** 0 where none has come, or only a part of one. */
+  status: number;
+  ok: boolean;
+  body: unknown;
+}
+
+async function answerTo({ address, ...options }: Exchange): Promise<Answer> {
+  const patience = new AbortController();
+  const ask = async (): Promise<Answer> => {
+    const response = await fetch(address, { ...options, signal: patience.signal });
+    return { status: response.status, ok: response.ok, body: read(await response.text()) };
+  };
   try {
-    return JSON.parse(text);
+    return await inTime(ask(), constants.timeout);
   } catch {
-    return text;
+    patience.abort();
+    return { status: 0, ok: false, body: undefined };
   }
 }
 
 /** Sends one request and gives the body of its answer; fails with a `CallFailure`. */
-export async function exchange(
-  request: Exchange,
-  trace?: ClientOptions['trace'],
-): Promise<unknown> {
-  const { address, ...options } = request;
-  const asked = session;
-  const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), constants.timeout);
-  trace?.(request);
-  let answer: { status: number; ok: boolean; body: unknown };
-  try {
-    const response = await fetch(address, { ...options, signal: patience.signal });
-    answer = { status: response.status, ok: response.ok, body: read(await response.text()) };
-  } catch {
-    answer = { status: 0, ok: false, body: undefined };
-  } finally {
-    clearTimeout(timer);
-  }
-  trace?.(request, answer.body);
-  if (asked !== session) {
-    return never;
-  }
-  const { status, ok, body } = answer;
-  const { code, message } = errorIn(body);
-  const details = { status, data: body, ...(code === undefined ? {} : { code }) };
-  if (!ok && message === '') {
-    throw new CallFailure('unreachable', noAnswerMessage, details);
-  }
-  if (message !== '') {
-    throw new CallFailure('refused', message, details);
-  }
-  return body;
-}
+export const exchange = (request: Exchange, trace?: ClientOptions['trace']): Promise<unknown> =>
+  whileSessionLasts(async () => {
+    trace?.(request);
+    const { status, ok, body } = await answerTo(request);
+    trace?.(request, body);
+    const { code, message } = errorIn(body);
+    const details = { status, data: body, ...(code === undefined ? {} : { code }) };
+    if (!ok && message === '') {
+      throw new CallFailure('unreachable', noAnswerMessage, details);
+    }
+    if (message !== '') {
+      throw new CallFailure('refused', message, details);
+    }
+    return body;
+  });
 
 async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Promise<Reply> {
   const result = await (await schema?.())?.['~standard'].validate(body);
@@ -103,19 +110,20 @@ async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): P
 
 /** The client of one back end: makes its calls out of a path and a description of the reply. */
 export function makeClient({ base, rules, trace }: ClientOptions) {
-  const send = async (method: string, path: string, body?: unknown): Promise<unknown> => {
-    const device = deviceHeaders(store.getState().deviceUniqueId);
-    if (!(await isOnline())) {
-      throw CallFailure.offline();
-    }
-    const enciphered = await device;
-    const headers = buildHeaders([...rules, () => enciphered], store.getState(), path);
-    const address = `${base(path)}/${path.replace(/^\//, '')}`;
-    return exchange(
-      { method, address, headers, ...(body === undefined ? {} : { body: write(body) }) },
-      trace,
-    );
-  };
+  const send = (method: string, path: string, body?: unknown): Promise<unknown> =>
+    whileSessionLasts(async () => {
+      const device = deviceHeaders(store.getState().deviceUniqueId);
+      if (!(await isOnline())) {
+        throw CallFailure.offline();
+      }
+      const enciphered = await device;
+      const headers = buildHeaders([...rules, () => enciphered], store.getState(), path);
+      const address = `${base(path)}/${path.replace(/^\//, '')}`;
+      return exchange(
+        { method, address, headers, ...(body === undefined ? {} : { body: write(body) }) },
+        trace,
+      );
+    });
   return {
     post:
       <Request, Reply = unknown>(path: string, schema?: Schema<Reply>): Call<Request, Reply> =>

@@ -26,7 +26,8 @@ declare module '@tanstack/react-query' {
   }
 }
 
-let leaving = false;
+/** How often a session was left: what had failed in one of them ends no later one. */
+let left = 0;
 
 /** The words for the person, whatever has gone wrong. */
 function alertFor(
@@ -56,16 +57,15 @@ export async function reportFailure(error: unknown, meta: CallMeta = {}): Promis
     expired !== 'stay' && error instanceof CallFailure && error.sessionExpired
       ? expired
       : undefined;
-  if (leaving || !(alert || isOver)) {
+  if (!(alert || isOver)) {
     return;
   }
+  const before = left;
   const [title, message, button] = alertFor(error, meta);
   await showAlert(title, message, [button]);
-  if (isOver && !leaving) {
-    leaving = true;
-    await leaveSession(isOver).finally(() => {
-      leaving = false;
-    });
+  if (isOver && left === before) {
+    left += 1;
+    await leaveSession(isOver);
   }
 }
 

@@ -2,7 +2,7 @@ import { type AppState, actions } from '../Store/state';
 import { store } from '../Store/store';
 import { constants } from '../settings/constants';
 import { aesUtil } from './ciphers';
-import { CallFailure } from './failures';
+import { CallFailure, noAnswerMessage } from './failures';
 import {
   accessToken,
   anonymousToken,
@@ -76,7 +76,7 @@ const refreshRules = (ustate: 'entityId' | 'parentEntityId'): HeaderRule[] => [
   ({ selectedCurrentApp }) => ({ appname: selectedCurrentApp }),
 ];
 
-/** Asks for a new access token and gives it, or nothing when the reply holds none. */
+/** Asks for a new access token and gives it, or nothing when the reply holds none. Fails when it is refused. */
 async function newAccessToken(ustate: 'entityId' | 'parentEntityId'): Promise<string | undefined> {
   const device = await deviceHeaders(store.getState().deviceUniqueId);
   const state = store.getState();
@@ -90,8 +90,14 @@ async function newAccessToken(ustate: 'entityId' | 'parentEntityId'): Promise<st
       authtoken: state.accessToken,
     }),
   });
-  const token = (reply as { token?: unknown } | null)?.token;
-  return typeof token === 'string' && token !== '' ? token : undefined;
+  const { token, error } = Object(reply);
+  if (typeof token === 'string' && token !== '') {
+    return token;
+  }
+  if (error) {
+    throw new CallFailure('refused', noAnswerMessage, { data: reply });
+  }
+  return undefined;
 }
 
 const isDue = ({ accessToken, decryptResponse, accessTokenTime }: AppState, now: number): boolean =>

@@ -5,11 +5,18 @@ const secret =
 /** An Aadhaar number may stand anywhere, also among other text. */
 const aadhaarNumber = /\b\d{4}[ -]?\d{4}[ -]?\d{4}\b/g;
 
+/** The shortest cipher text. Whoever finds the phrase beside one could read it elsewhere, and files may show faces. */
+const LONG = 120;
+
 function masked(name: string, value: unknown): unknown {
   if (typeof value !== 'string' && typeof value !== 'number') {
     return value;
   }
-  return secret.test(name) ? '•••' : String(value).replace(aadhaarNumber, '•••');
+  if (secret.test(name)) {
+    return '•••';
+  }
+  const text = String(value);
+  return text.length < LONG ? text.replace(aadhaarNumber, '•••') : readable(text);
 }
 
 /** What a person may read of an exchange: no secret, no number and no picture of anybody. */
