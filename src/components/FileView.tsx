@@ -20,6 +20,11 @@ export interface ShownFile {
   fileType?: string;
 }
 
+interface Props extends ShownFile {
+  /** Of a PDF the first page alone. */
+  isPreview?: boolean;
+}
+
 /** The web view that lets two fingers enlarge the page. */
 const dom = { style: { flex: 1 }, useExpoDOMWebView: false };
 
@@ -29,7 +34,8 @@ export function FileView({
   isImage = false,
   isAudioVideo = false,
   fileType = typeOf(fileUri),
-}: ShownFile): ReactElement {
+  isPreview = false,
+}: Props): ReactElement {
   const language = useAppState('localLang');
   const [state, setState] = useState<FileState | 'waiting'>('waiting');
   // Each drawing of the page hands it the whole file anew.
@@ -42,9 +48,9 @@ export function FileView({
     return isAudioVideo || isImage ? (
       <MediaFile {...file} clipType={isAudioVideo ? fileType : undefined} />
     ) : (
-      <PdfPages {...file} />
+      <PdfPages {...file} isPreview={isPreview} />
     );
-  }, [fileUri, isImage, isAudioVideo, fileType]);
+  }, [fileUri, isImage, isAudioVideo, fileType, isPreview]);
   if (state === 'unreadable') {
     return (
       <View accessibilityRole="alert" style={styles.nothing}>

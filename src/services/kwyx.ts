@@ -2,6 +2,7 @@ import type { DecryptResponse } from '../Store/records';
 import { constants } from '../settings/constants';
 import type { BenFamilyRecord, Identifier, LgdEntry, Maybe } from '../settings/records';
 import type { AadhaarInitReply, AadhaarValidateReply, ReuseReply } from './aadhaarReplies';
+import type { CardsReply, DeliveryReply } from './cardReplies';
 import type { EnrolmentReply, FamilyLimitReply, Relation } from './enrolmentReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
 import { type Call, makeClient, type Schema, schemas } from './http';
@@ -44,6 +45,7 @@ const login = schemas(() => import('./loginReplies'));
 const aadhaar = schemas(() => import('./aadhaarReplies'));
 const search = schemas(() => import('./searchReplies'));
 const enrolment = schemas(() => import('./enrolmentReplies'));
+const cards = schemas(() => import('./cardReplies'));
 
 /** A record whose fields are all texts. */
 type Texts<Names extends string> = Record<Names, string>;
@@ -81,6 +83,38 @@ export interface FamilySearch {
   lgd: Texts<'mandalOrMuncipal' | 'ruralOrUrban' | 'villageCd' | 'mandalCd' | 'block'>;
   pagenumber: string | number;
   pagesize: string | number;
+}
+
+interface CardSearch {
+  idtype: 'fid';
+  idvalue: Maybe<Identifier>;
+  stateCd: Maybe<Identifier>;
+  distCd: Maybe<Identifier>;
+  searchType: 'F';
+  schemeCd: string;
+  advanceSearch: { userId: string | null; approveFlag: 'Y' };
+  pagenumber: string;
+  pagesize: string;
+}
+
+export interface CardsRequest {
+  /** The numbers of the cards. */
+  beneficiaryIds: Maybe<Identifier>[];
+  stateCode: Maybe<Identifier>;
+  schemeCd: string;
+  appName: string;
+  /** Of the authentication that allows it. */
+  transactionId: Identifier;
+}
+
+export interface DeliveryRequest {
+  /** The numbers of the cards. */
+  programIds: Maybe<Identifier>[];
+  /** In Base64, of the receiver with the cards. */
+  photo: string | null;
+  schemeCd: string;
+  stateCd: string;
+  authDtls: { userProgramId: Maybe<Identifier>; authMode: string; txn: Identifier };
 }
 
 type DemographicRecord = Texts<
@@ -234,7 +268,10 @@ export const kwyx = {
   addBeneficiaryData: post<HealthProfile>('/sourcekwyxsearch/addBeneficiary/mob'),
   BeneficiaryDataUpdate: post<HealthProfile>('/sourcekwyxsearch/update/mob'),
   getSenvoriaNameSearch: post<string>('/sourcekwyxsearch/ben/source/nameSearch/yexa/v2'),
-  cardSearch: post<Any>('/searchkwyx/ben/mob/card/search'),
+  cardSearch: post<CardSearch, Maybe<BenFamilyRecord[]>>(
+    '/searchkwyx/ben/mob/card/search',
+    search('familyList'),
+  ),
   checkMobileFamilies: post<FamilyLimit, FamilyLimitReply>(
     '/searchkwyx/ben/checkMobileFamilies/mob',
     enrolment('familyLimitReply'),
@@ -266,9 +303,15 @@ export const kwyx = {
     Texts<'aadhaarnbr' | 'ekycDate' | 'familyId' | 'stateCode' | 'transactionid'>
   >('/enrolmentkwyx/kwyx/checkVsEligibility'),
   saveYexaEnrolmentDetails: post<string>('/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails'),
-  cardsDownload: post<Any>('/downloadcard/cards/download/mob'),
+  cardsDownload: post<CardsRequest, CardsReply>(
+    '/downloadcard/cards/download/mob',
+    cards('cardsReply'),
+  ),
   cardsDownloadYexa: post<string>('/downloadcard/v2/cards/download'),
-  updateCardDelivery: post<Any>('/carddeliverykwyx/api/kwyx/search/update/delivery/mob'),
+  updateCardDelivery: post<DeliveryRequest, DeliveryReply>(
+    '/carddeliverykwyx/api/kwyx/search/update/delivery/mob',
+    cards('deliveryReply'),
+  ),
   getDocumentsByStateCode: post<Texts<'state_code' | 'scheme_code' | 'process'>>(
     '/doclist/documentsByStateCode_mob',
   ),

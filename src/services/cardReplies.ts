@@ -1,0 +1,21 @@
+import * as v from 'valibot';
+
+const text = v.nullish(v.string());
+
+const downloadedCard = v.looseObject({
+  /** The number of the card. */
+  beneficiaryId: v.nullish(v.union([v.string(), v.number()])),
+  /** A PDF in Base64. */
+  beneficiaryCard: text,
+  /** False where the card did not come; the message says why. */
+  status: v.nullish(v.boolean()),
+  message: text,
+});
+export type DownloadedCard = v.InferOutput<typeof downloadedCard>;
+
+export const cardsReply = v.looseObject({ cards: v.nullish(v.array(downloadedCard)) });
+export type CardsReply = v.InferOutput<typeof cardsReply>;
+
+/** Anything but "Failed" is a success. */
+export const deliveryReply = v.looseObject({ success: v.unknown(), errormessage: text });
+export type DeliveryReply = v.InferOutput<typeof deliveryReply>;
