@@ -114,7 +114,7 @@ export interface DeliveryRequest {
   photo: string | null;
   schemeCd: string;
   stateCd: string;
-  authDtls: { userProgramId: Maybe<Identifier>; authMode: string; txn: Identifier };
+  authDtls: { userProgramId: Maybe<Identifier>; authMode: string | undefined; txn: Identifier };
 }
 
 type DemographicRecord = Texts<

@@ -17,6 +17,12 @@ export interface TabProps {
 }
 
 const ekyc = lazy(async () => ({ default: (await import('./EkycTab')).EkycTab }));
+const download = lazy(async () => ({
+  default: (await import('../cards/DownloadTab')).DownloadTab,
+}));
+const delivery = lazy(async () => ({
+  default: (await import('../cards/DeliveryTab')).DeliveryTab,
+}));
 const notBuilt = lazy(async () => ({ default: (await import('./NotBuiltTab')).NotBuiltTab }));
 
 /** What each tab shows. Its code is loaded when it is first opened. */
@@ -25,6 +31,6 @@ export const bodies: Readonly<Record<Exclude<Tab, 'Search'>, ComponentType<TabPr
   'Redo e-KYC': ekyc,
   'Link Aadhaar': notBuilt,
   'Add Family Member': notBuilt,
-  'Download Card': notBuilt,
-  'Card Delivery': notBuilt,
+  'Download Card': download,
+  'Card Delivery': delivery,
 };

@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ExchangePanel } from '../../../components/aadhaarExchange/ExchangePanel';
+import { Button } from '../../../components/Button';
+import { Card } from '../../../components/Card';
+import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
+import { Dropdown } from '../../../components/Dropdown';
+import { FamilyTabbedView } from '../../../components/FamilyTabbedView';
+import { MainBenCard } from '../../../components/MainBenCard';
+import { useStrings } from '../../../Store/useStrings';
+import type { BenMemberRecord } from '../../../settings/records';
+import { space } from '../../../settings/theme';
+import type { CardFamily } from './useCardFamily';
+
+interface Props {
+  family: CardFamily;
+  familyId: BenMemberRecord['familyId'];
+  /** It tells the strip what the ticks are for. */
+  tab: string;
+  /** What follows once the person is accepted. */
+  children: ReactNode;
+}
+
+export function CardFamilyView({ family, familyId, tab, children }: Props): ReactElement {
+  const strings = useStrings();
+  const navigation = useNavigation();
+  const { members, setMembers, search, person, place, pick, exchange } = family;
+  return (
+    <>
+      <Card title={strings.searchBeneficiary}>
+        <CustomTextInputWithTitle
+          disableEditing
+          mandatory
+          text={familyId}
+          title={strings.familyID}
+        />
+        <Button icon="search" kind="outline" onPress={search} title={strings.search} />
+      </Card>
+      {members.length > 0 && (
+        <>
+          <View style={styles.strip}>
+            <FamilyTabbedView
+              action={tab}
+              currentTabIndex={place}
+              enableScroll
+              setBenCardDownloadList={setMembers}
+              setCurrentTabIndex={pick}
+              tabList={members}
+            />
+          </View>
+          {person && <MainBenCard action={tab} item={person} />}
+          <Card title={strings.authentication}>
+            {exchange.state.step !== 'accepted' && (
+              <Dropdown
+                isObjVal
+                items={members}
+                labelKey="name"
+                mandatory
+                mode={person}
+                setMode={(_, index) => pick(index)}
+                title={strings.authenticationBy}
+              />
+            )}
+            {person && (
+              <ExchangePanel
+                acceptedText={`Authenticated by ${person.name ?? ''} for downloading card.`}
+                exchange={exchange}
+              />
+            )}
+          </Card>
+        </>
+      )}
+      {exchange.state.step === 'accepted' ? (
+        children
+      ) : (
+        <Button kind="outline" onPress={() => navigation.goBack()} title={strings.cancel} />
+      )}
+    </>
+  );
+}
+
+// From edge to edge: a small phone shows no more than two members at once.
+const styles = StyleSheet.create({ strip: { marginHorizontal: -space.medium } });

@@ -1,0 +1,109 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import { type ReactElement, useState } from 'react';
+import { AppText } from '../../../components/AppText';
+import type { Identity } from '../../../components/aadhaarExchange/machine';
+import { Button } from '../../../components/Button';
+import { Card } from '../../../components/Card';
+import { LivePhoto } from '../../../components/livePhoto/LivePhoto';
+import { ResultSheet } from '../../../components/ResultSheet';
+import { useAppState } from '../../../Store/store';
+import { useChosenCodes } from '../../../Store/useChosenCodes';
+import { useStrings } from '../../../Store/useStrings';
+import { kwyx } from '../../../services/kwyx';
+import { startAgainAt } from '../../../services/navigation';
+import type { TabProps } from '../OperatorActionView/bodies';
+import { CardFamilyView } from './CardFamilyView';
+import { deliveryRequest, needsPhoto } from './delivery';
+import { type CardsInHand, useCardFamily } from './useCardFamily';
+
+/** One member of a family receives printed cards, their own or those of others. */
+export function DeliveryTab({ member, tab }: TabProps): ReactElement {
+  const chosen = useChosenCodes();
+  const { userid } = useAppState('decryptResponse');
+  const [isTold, setIsTold] = useState(false);
+  const { data, mutate } = useMutation({
+    mutationFn: kwyx.updateCardDelivery,
+    onSuccess: () => setIsTold(true),
+  });
+  const deliver = (identity: Identity, hand: CardsInHand, photo = ''): void =>
+    mutate(deliveryRequest(hand, identity, photo, chosen));
+  const family = useCardFamily(member, {
+    schemeCode: chosen.selectedSchemeCode,
+    userId: userid || null,
+    codes: 'as stored',
+    purpose: 'D',
+    onAccepted: (identity, hand) => {
+      if (!needsPhoto(hand)) {
+        deliver(identity, hand);
+      }
+    },
+  });
+  const { identity } = family.exchange.state;
+  const isRefused = data?.success === 'Failed';
+  return (
+    <CardFamilyView family={family} familyId={member.familyId} tab={tab}>
+      {identity && (
+        <Handover
+          hand={family}
+          // A photo shows these cards, and no others.
+          key={family.ticked.map(({ cardNo }) => cardNo).join()}
+          onDeliver={(photo) => deliver(identity, family, photo)}
+        />
+      )}
+      <ResultSheet
+        message={
+          isRefused
+            ? `Your request was unsuccessful. ${data.errormessage ?? ''}`
+            : 'Miravel Card delivered successfully.'
+        }
+        onClose={() => {
+          setIsTold(false);
+          if (!isRefused) {
+            startAgainAt('DashboardScreen');
+          }
+        }}
+        open={isTold}
+        outcome={isRefused ? 'failure' : 'success'}
+      />
+    </CardFamilyView>
+  );
+}
+
+interface HandoverProps {
+  hand: CardsInHand;
+  onDeliver: (photo: string) => void;
+}
+
+function Handover({ hand, onDeliver }: HandoverProps): ReactElement {
+  const strings = useStrings();
+  const navigation = useNavigation();
+  const [photo, setPhoto] = useState('');
+  const isPhotoNeeded = needsPhoto(hand);
+  return (
+    <>
+      {isPhotoNeeded && (
+        <Card title="Upload Photograph">
+          <LivePhoto isWhole={hand.ticked.length === 1} photo={photo} setPhoto={setPhoto} />
+          <AppText kind="label" tone="quiet">
+            {[
+              strings.note,
+              `1. ${strings.note1}`,
+              `2. ${strings.note2}`,
+              `3. ${strings.note3}`,
+            ].join('\n')}
+          </AppText>
+        </Card>
+      )}
+      {hand.ticked.length > 0 && (
+        <Button
+          disabled={isPhotoNeeded && photo === ''}
+          icon="local-shipping"
+          onPress={() => onDeliver(photo)}
+          title={strings.deliver}
+        />
+      )}
+      <Button kind="outline" onPress={() => navigation.goBack()} title={strings.cancel} />
+    </>
+  );
+}

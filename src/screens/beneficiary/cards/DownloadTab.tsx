@@ -1,0 +1,59 @@
+import type { ReactElement } from 'react';
+import { Button } from '../../../components/Button';
+import { EmptyState } from '../../../components/EmptyState';
+import { useAppState } from '../../../Store/store';
+import { useChosenCodes } from '../../../Store/useChosenCodes';
+import { useStrings } from '../../../Store/useStrings';
+import { schemeCodeOf } from '../../../settings/schemes';
+import type { TabProps } from '../OperatorActionView/bodies';
+import { useApprovedMembers } from './approvedMembers';
+import { CardFamilyView } from './CardFamilyView';
+import { FetchedCards } from './FetchedCards';
+import { useCardFamily } from './useCardFamily';
+
+/** Beneficiaries have proven that the family is theirs before they come here: they get all of its cards at once. */
+export const DownloadTab = (props: TabProps): ReactElement =>
+  useAppState('isBenUser') ? <OwnCards {...props} /> : <TickedCards {...props} />;
+
+function OwnCards({ member }: TabProps): ReactElement {
+  const strings = useStrings();
+  const schemeCode = schemeCodeOf(useChosenCodes());
+  const { txn } = useAppState('primaryMemberAadharAuth');
+  const { members, search, hasFailed } = useApprovedMembers(member, { schemeCode });
+  if (members.length > 0) {
+    return (
+      <FetchedCards
+        members={members}
+        stateCode={member.stateCode}
+        transactionId={String(txn ?? '')}
+      />
+    );
+  }
+  return (
+    <>
+      <EmptyState text={strings.noCardFound} />
+      {hasFailed && <Button icon="file-download" onPress={search} title={strings.downloadCard} />}
+    </>
+  );
+}
+
+function TickedCards({ member, tab, showTab }: TabProps): ReactElement {
+  const chosen = useChosenCodes();
+  const family = useCardFamily(member, {
+    schemeCode: schemeCodeOf(chosen),
+    codes: 'by scheme',
+    purpose: 'P',
+  });
+  const { person, ticked, exchange } = family;
+  const isDelivered = chosen.selectedMasterSchemeCode === 'REVOZ';
+  return (
+    <CardFamilyView family={family} familyId={member.familyId} tab={tab}>
+      <FetchedCards
+        members={ticked}
+        onDeliver={isDelivered ? () => showTab('Card Delivery') : undefined}
+        stateCode={person?.stateCode}
+        transactionId={exchange.state.identity?.reply.txn ?? ''}
+      />
+    </CardFamilyView>
+  );
+}

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { type ReactElement, useState } from 'react';
+import { Button } from '../../../components/Button';
+import { Card } from '../../../components/Card';
+import { CardList } from '../../../components/cards/CardList';
+import { EmptyState } from '../../../components/EmptyState';
+import { useChosenCodes } from '../../../Store/useChosenCodes';
+import { useStrings } from '../../../Store/useStrings';
+import { kwyx } from '../../../services/kwyx';
+import type { BenMemberRecord, Identifier, Maybe } from '../../../settings/records';
+import { schemeCodeOf } from '../../../settings/schemes';
+
+interface Props {
+  /** Whose cards are wanted. */
+  members: readonly BenMemberRecord[];
+  stateCode: Maybe<Identifier>;
+  /** Of the authentication that allows it, as often as need be. */
+  transactionId: Identifier;
+  onDeliver?: (() => void) | undefined;
+}
+
+/** Fetches the cards by itself when it is first shown, and at a press whenever others are wanted or none came. */
+export function FetchedCards({
+  members,
+  stateCode,
+  transactionId,
+  onDeliver,
+}: Props): ReactElement {
+  const strings = useStrings();
+  const schemeCd = schemeCodeOf(useChosenCodes());
+  const wanted = members.map(({ cardNo }) => cardNo);
+  const [beneficiaryIds, ask] = useState(wanted);
+  const request = { beneficiaryIds, stateCode, schemeCd, appName: 'KWYX20', transactionId };
+  const { data, isFetching, refetch } = useQuery({
+    queryKey: ['cards', request],
+    queryFn: () => kwyx.cardsDownload(request),
+    enabled: beneficiaryIds.length > 0,
+  });
+  const cards = data?.cards ?? [];
+  const isSame = String(wanted) === String(beneficiaryIds);
+  return (
+    <>
+      {cards.length > 0 ? (
+        <Card title={strings.cardView}>
+          <CardList cards={cards} members={members} onDeliver={onDeliver} />
+        </Card>
+      ) : (
+        !isFetching && <EmptyState text={strings.noCardFound} />
+      )}
+      {!(isFetching || (isSame && cards.length > 0)) && (
+        <Button
+          disabled={wanted.length === 0}
+          icon="file-download"
+          onPress={() => (isSame ? void refetch() : ask(wanted))}
+          title={strings.downloadCard}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,21 @@
+import type { Identity } from '../../../components/aadhaarExchange/machine';
+import type { DeliveryRequest } from '../../../services/kwyx';
+import type { ChosenCodes } from '../../../settings/schemes';
+import type { CardsInHand } from './useCardFamily';
+
+/** Who takes nothing but their own card has shown enough. With other cards, a photo must show who has them. */
+export const needsPhoto = ({ ticked, person }: CardsInHand): boolean =>
+  ticked.some((member) => member !== person);
+
+export const deliveryRequest = (
+  hand: CardsInHand,
+  { mode, transactionid }: Identity,
+  photo: string,
+  { selectedSchemeCode, benSelectedStateCode }: ChosenCodes,
+): DeliveryRequest => ({
+  programIds: hand.ticked.map(({ cardNo }) => cardNo),
+  photo: needsPhoto(hand) ? photo : null,
+  schemeCd: selectedSchemeCode,
+  stateCd: benSelectedStateCode,
+  authDtls: { userProgramId: hand.person?.cardNo, authMode: mode, txn: transactionid },
+});

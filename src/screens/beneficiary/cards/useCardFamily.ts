@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import type { Identity } from '../../../components/aadhaarExchange/machine';
+import type { Subject } from '../../../components/aadhaarExchange/rules';
+import {
+  type AadhaarExchange,
+  useAadhaarExchange,
+} from '../../../components/aadhaarExchange/useAadhaarExchange';
+import type { BenMemberRecord } from '../../../settings/records';
+import { type ApprovedMembers, useApprovedMembers } from './approvedMembers';
+
+/** Some cards, and who answers for them. */
+export interface CardsInHand {
+  ticked: readonly BenMemberRecord[];
+  /** Their own card need not be among them. */
+  person: BenMemberRecord | undefined;
+}
+
+export interface CardFamily extends ApprovedMembers, CardsInHand {
+  /** Of the person among the members; -1 while nobody is picked. */
+  place: number;
+  pick: (place: number) => void;
+  exchange: AadhaarExchange;
+}
+
+type Options = Parameters<typeof useApprovedMembers>[1] &
+  Omit<Extract<Subject, { member: BenMemberRecord }>, 'member'> & {
+    onAccepted?: (identity: Identity, hand: CardsInHand) => void;
+  };
+
+/** A family of which some cards are ticked, and one member proves who they are. */
+export function useCardFamily(
+  member: BenMemberRecord,
+  { codes, purpose, onAccepted, ...search }: Options,
+): CardFamily {
+  const approved = useApprovedMembers(member, search);
+  const [place, pick] = useState(-1);
+  const person = approved.members[place];
+  const ticked = approved.members.filter(({ isChecked }) => isChecked);
+  const exchange = useAadhaarExchange({
+    subject: person && { member: person, codes, purpose },
+    authType: 'AUTHENTICATION',
+    ready: ticked.length > 0,
+    onAccepted: (identity) => onAccepted?.(identity, { ticked, person }),
+  });
+  return { ...approved, ticked, person, place, pick, exchange };
+}
