@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { type Authentication, authentications } from './authentications';
 import { decipher } from './ciphers';
 import { newId } from './codes';
-import { families, type Member } from './families';
+import { cardNumber, families, type Member } from './families';
 import { type Call, refuse, reject, type Session } from './operations';
 import { parentOf } from './places';
 import { remembered, type World } from './worlds';
@@ -133,7 +133,7 @@ export function enrol({ world, transaction, read }: Call & Session, isRevoz: boo
     aadhaar,
     aadharStatus: 'V',
     cardStatus: isApproved ? 'A' : 'P',
-    cardNo: `P27${aadhaar.slice(-6)}`,
+    cardNo: cardNumber(aadhaar),
     mobile: sent.benMobileNo || member.mobile,
     photo: sent.photo,
   } satisfies Partial<Member>);

@@ -246,12 +246,14 @@ function memberOf({ gender, born, mobile, aadhaar, photo = '' }: Person, standin
     mobile,
     aadhaar: standing.aadharStatus === 'U' ? '' : aadhaar,
     cardStatus: '',
-    cardNo: hasCard ? `P27${mobile.slice(-6)}` : '',
+    cardNo: hasCard ? cardNumber(aadhaar) : '',
     cardPrintStatus: '',
     photo,
     ...standing,
   };
 }
+
+export const cardNumber = (aadhaar: string): string => `P27${aadhaar.slice(-6)}`;
 
 export const families = remembered((world) => seeds.map((seed) => familyOf(world, seed)));
 

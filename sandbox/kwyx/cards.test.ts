@@ -4,8 +4,8 @@ import { Phone } from '../phone';
 import { kwyx } from '.';
 
 const kadams = '270411884560';
-const [vithal, radha, parvati] = ['P27000139', 'P27000140', 'P27000142'];
-const ramesh = 'P27000001';
+const [vithal, radha, parvati] = ['P27027063', 'P27027430', 'P27028176'];
+const ramesh = 'P27222221';
 
 async function operator(id: string) {
   const phone = new Phone(id);
