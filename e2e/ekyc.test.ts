@@ -1,17 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
+import { begin, consent, proveByCodes, takePhoto, typeCode } from './exchange';
 import { logIn } from './login';
 import { button, choose, findFamily, search, start } from './search';
-import {
-  answerNext,
-  codeFor,
-  dismiss,
-  open,
-  press,
-  remember,
-  requestsTo,
-  settle,
-  skipTo,
-} from './steps';
+import { answerNext, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
 
 const save = '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails';
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -21,35 +12,6 @@ async function serve(page: Page, family: string, member: string): Promise<void> 
   await start(page, 'meena');
   await findFamily(page, family);
   await press(page, button(page, member));
-}
-
-async function consent(page: Page): Promise<void> {
-  await page.getByRole('checkbox').tap();
-  await press(page, 'ALLOW');
-}
-
-/** Chooses how to prove a number, and agrees to it. */
-async function begin(page: Page, mode: string): Promise<void> {
-  await press(page, page.getByRole('radio', { name: mode }));
-  await press(page, 'Verify');
-  await consent(page);
-}
-
-async function typeCode(page: Page, label: string, purpose: string): Promise<void> {
-  await page.getByLabel(label).fill(await codeFor(page, purpose));
-  await settle(page);
-}
-
-async function proveByCodes(page: Page): Promise<void> {
-  await begin(page, 'Aadhaar OTP');
-  await typeCode(page, "Beneficiary's Aadhaar OTP", 'Aadhaar OTP');
-  await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
-}
-
-async function takePhoto(page: Page): Promise<void> {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Capture Photo').tap();
-  await (await chooser).setFiles('sandbox/photos/savita.png');
 }
 
 async function fillDetails(page: Page): Promise<void> {

@@ -86,8 +86,8 @@ function Actions({ card, name, onDeliver }: Props): ReactElement {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: space.medium },
+  card: { gap: space.medium, paddingBottom: space.medium },
   page: { height: 180 },
-  message: { padding: space.medium },
+  message: { paddingBottom: space.large },
   actions: { flexDirection: 'row', justifyContent: 'space-evenly' },
 });

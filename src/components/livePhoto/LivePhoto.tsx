@@ -41,6 +41,7 @@ export function LivePhoto({ photo, setPhoto, isWhole = false }: Props): ReactEle
       <View>
         <Image
           accessible={false}
+          resizeMode="contain"
           source={photo ? { uri: `data:image/jpeg;base64,${photo}` } : images.avatar}
           style={styles.picture}
         />
@@ -69,8 +70,8 @@ const styles = StyleSheet.create({
     borderColor: colors.line,
     borderRadius: radius.card,
     borderWidth: border.hair,
-    height: 120,
-    width: 120,
+    height: 160,
+    width: 160,
   },
   badge: {
     alignItems: 'center',

@@ -1,0 +1,202 @@
+import { readFileSync } from 'node:fs';
+import { expect, type Page, test } from '@playwright/test';
+import { PDFDocument } from 'pdf-lib';
+import { begin, proveByCodes, takePhoto, typeCodes } from './exchange';
+import { button, choose, findFamily, search, start } from './search';
+import { answerNext, dismiss, press, requestsTo, skipTo } from './steps';
+
+const jadhavs = '270411883214';
+const kadams = '270411884560';
+const downloadPath = '/downloadcard/cards/download/mob';
+const deliveryPath = '/carddeliverykwyx/api/kwyx/search/update/delivery/mob';
+
+const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).tap();
+/** As its words stand: members' names and "Delivered" are buttons too. */
+const exactly = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const bodiesSentTo = async (page: Page, path: string) =>
+  (await requestsTo(page, path)).map(({ body }) => body);
+
+async function openMember(page: Page, familyId: string, name: string): Promise<void> {
+  await findFamily(page, familyId);
+  await press(page, button(page, `Download Card, ${name}`));
+}
+
+/** Has one member answer for the cards of some. */
+async function pick(page: Page, person: string, ...cards: string[]): Promise<void> {
+  await skipTo(page, page.getByRole('checkbox').first());
+  await choose(page, { 'Authentication By': person });
+  for (const card of cards) {
+    await tick(page, card);
+  }
+}
+
+test('a card is looked at, saved, opened, printed and shared', async ({ page, context }) => {
+  await page.addInitScript(() => {
+    const share = ({ files, title }: { files: File[]; title: string }) => {
+      document.title = `${title}: ${files[0]?.name}`;
+      return Promise.resolve();
+    };
+    Object.assign(navigator, { canShare: () => true, share });
+  });
+  await start(page, 'meena');
+  await openMember(page, jadhavs, 'Ramesh');
+  await pick(page, 'RAMESH TUKARAM JADHAV', 'Ramesh Tukaram Jadhav', 'Aarav Ramesh Jadhav');
+  await proveByCodes(page);
+  await skipTo(page, page.getByRole('heading', { name: 'Card View' }));
+
+  await press(page, 'AARAV RAMESH JADHAV');
+  await expect(page.getByText('This card has no Aadhaar number')).toBeVisible();
+  await expect(button(page, 'PRINT')).toBeHidden();
+  await press(page, 'RAMESH TUKARAM JADHAV');
+  await expect(page.getByRole('img', { name: '1', exact: true })).toBeVisible();
+
+  const download = page.waitForEvent('download');
+  await press(page, 'DOWNLOAD');
+  const file = await download;
+  expect(file.suggestedFilename()).toMatch(/^REVOZCardRAMESH TUKARAM JADHAVP27222221\d{13}\.pdf$/);
+  const pdf = await PDFDocument.load(readFileSync(await file.path()));
+  expect(pdf.getTitle()).toBe('REVOZ card P27222221');
+  const reader = context.waitForEvent('page');
+  await press(page, 'Okay');
+  expect((await reader).url()).toMatch(/^blob:/);
+
+  await press(page, 'PRINT');
+  await expect(page.frameLocator('[name="REVOZCard.pdf"]').locator('canvas')).toHaveCount(2);
+  await press(page, 'SHARE');
+  await expect(page).toHaveTitle(/^REVOZ Card: REVOZCardRAMESH TUKARAM JADHAV\d{13}\.pdf$/);
+  await press(page, 'DELIVER');
+  await expect(page.getByRole('heading', { name: 'Card Delivery' })).toBeVisible();
+});
+
+test('one authentication serves until all cards have come', async ({ page, context }) => {
+  await start(page, 'meena');
+  await openMember(page, kadams, 'Vithal');
+  await pick(page, 'VITHAL KADAM', 'Radha Kadam');
+  await begin(page, 'Aadhaar OTP');
+  await tick(page, 'Radha Kadam');
+  await typeCodes(page);
+  await skipTo(page, page.getByText('Authenticated by VITHAL KADAM'));
+  const fetchCards = button(page, 'Download Card').last();
+  await expect(fetchCards).toBeDisabled();
+  expect(await bodiesSentTo(page, downloadPath)).toEqual([]);
+
+  await tick(page, 'Vithal Kadam');
+  await answerNext(page, { path: downloadPath, status: 500, body: '' });
+  await press(page, fetchCards);
+  await dismiss(page, 'Server is not responding, please try after some time');
+  await context.setOffline(true);
+  await press(page, fetchCards);
+  await dismiss(page, 'Sorry, It seems your device not connected to internet');
+  await context.setOffline(false);
+  await press(page, fetchCards);
+  await press(page, 'VITHAL KADAM');
+  await expect(button(page, 'PRINT')).toBeVisible();
+
+  await tick(page, 'Radha Kadam');
+  await press(page, fetchCards);
+  await expect(exactly(page, 'RADHA KADAM')).toBeVisible();
+  await expect(button(page, 'PRINT')).toBeHidden();
+  await expect(fetchCards).toBeHidden();
+});
+
+test('beneficiaries get all cards of their family unasked', async ({ page }) => {
+  await start(page, '9000000001');
+  await openMember(page, jadhavs, 'Ramesh');
+  const refusal = { error: { code: '500', message: 'The cards are being renewed' } };
+  await answerNext(page, { path: downloadPath, body: refusal });
+  await proveByCodes(page);
+  await skipTo(page, page.getByRole('alertdialog'));
+  await dismiss(page, 'The cards are being renewed');
+  await expect(page.getByText('No Card(s) found to download')).toBeVisible();
+  await press(page, button(page, 'Download Card').last());
+  await press(page, 'RAMESH TUKARAM JADHAV');
+  await expect(button(page, 'SHARE')).toBeVisible();
+  await expect(exactly(page, 'DELIVER')).toBeHidden();
+});
+
+test('a member receives cards on a photo, and nobody receives them again', async ({ page }) => {
+  await start(page, 'meena');
+  await openMember(page, kadams, 'Vithal');
+  await press(page, page.getByRole('tab', { name: 'Card Delivery' }));
+  await pick(page, 'ROHAN KADAM', 'Vithal Kadam', 'Radha Kadam');
+  await expect(page.getByRole('checkbox', { name: 'Rohan Kadam' })).toBeHidden();
+  await proveByCodes(page);
+  await skipTo(page, page.getByRole('heading', { name: 'Upload Photograph' }));
+  await expect(exactly(page, 'DELIVER')).toBeDisabled();
+  await takePhoto(page);
+  await expect(exactly(page, 'DELIVER')).toBeEnabled();
+  await press(page, 'DELIVER');
+  await expect(page.getByText('Miravel Card delivered successfully.')).toBeVisible();
+  expect(await bodiesSentTo(page, deliveryPath)).toEqual([
+    {
+      programIds: ['P27027063', 'P27027430'],
+      photo: expect.stringMatching(/^\/9j\//),
+      schemeCd: 'REVOZ-G',
+      stateCd: '27',
+      authDtls: {
+        userProgramId: 'P27027800',
+        authMode: 'AADHAAR_OTP',
+        txn: expect.any(String),
+      },
+    },
+  ]);
+
+  await press(page, 'Okay');
+  await expect(page.getByRole('heading', { name: 'Search For Beneficiary' })).toHaveCount(1);
+  await openMember(page, kadams, 'Vithal');
+  await press(page, page.getByRole('tab', { name: 'Card Delivery' }));
+  await expect(page.getByText('Card Status: Delivered')).toHaveCount(3);
+});
+
+test('an own card needs no photo, and a refused delivery can be sent again', async ({ page }) => {
+  await start(page, 'sunita');
+  await openMember(page, kadams, 'Parvati');
+  await expect(page.getByRole('heading', { name: 'Card Delivery' })).toBeVisible();
+  await pick(page, 'PARVATI KADAM', 'Parvati Kadam');
+  await proveByCodes(page);
+  const refusal = page.getByText(
+    "unsuccessful. The card of PARVATI KADAM is still at the printer's",
+  );
+  await skipTo(page, refusal);
+  await press(page, 'Okay');
+  await answerNext(page, { path: deliveryPath, status: 500, body: '' });
+  await press(page, 'DELIVER');
+  await dismiss(page, 'Server is not responding, please try after some time');
+  await press(page, 'DELIVER');
+  await expect(refusal).toBeVisible();
+  await press(page, 'Okay');
+  const [first, ...others] = await bodiesSentTo(page, deliveryPath);
+  expect(first).toMatchObject({ programIds: ['P27028176'], photo: null });
+  expect(others).toEqual([first, first]);
+  await tick(page, 'Vithal Kadam');
+  await expect(exactly(page, 'DELIVER')).toBeDisabled();
+});
+
+test('where a list holds only the digest of an Aadhaar number, the number is typed', async ({
+  page,
+}) => {
+  await start(page, 'meena');
+  await choose(page, {
+    Scheme: 'REVOZ',
+    State: 'Karnataka',
+    'Sub-Scheme': 'ROZ Uviz',
+    'Search By': 'Family ID',
+    District: 'Belagavi',
+  });
+  await page.getByRole('textbox', { name: 'Family ID' }).fill('290111870045');
+  await search(page);
+  await press(page, button(page, 'Download Card, Basavaraj'));
+  await pick(page, 'BASAVARAJ HIREMATH', 'Basavaraj Hiremath');
+  await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
+  const number = page.getByRole('textbox', { name: 'Aadhaar Number' });
+  await number.fill('122222222221');
+  await press(page, 'Verify');
+  await dismiss(page, "Entered aadhaar doesn't match with the aadhaar in the Source data");
+  await number.fill('135470018552');
+  await proveByCodes(page);
+  await skipTo(page, page.getByRole('heading', { name: 'Card View' }));
+  const [init] = await requestsTo(page, '/authService/v2/auth/aadhaar/init');
+  expect(init?.deciphered.aadhaarNumber).toBe(
+    '29~ROZ-UVIZ~290111870045~29011187004501~135470018552~P',
+  );
+});
