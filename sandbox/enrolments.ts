@@ -1,8 +1,9 @@
 import * as v from 'valibot';
+import { newcomer } from './additions';
 import { type Authentication, authentications } from './authentications';
 import { decipher } from './ciphers';
 import { newId } from './codes';
-import { cardNumber, families, type Member } from './families';
+import { cardNumber, families, hasCard, type Member } from './families';
 import { type Call, refuse, reject, type Session } from './operations';
 import { parentOf } from './places';
 import { remembered, type World } from './worlds';
@@ -62,7 +63,7 @@ const request = v.looseObject({
   autoApprovalFlag: flag,
   matchScore: v.pipe(v.string(), v.regex(/^[01]\.\d\d$/)),
   schemeCode: text,
-  requestType: v.picklist(['N', 'R', 'L']),
+  requestType: v.picklist(['N', 'R', 'L', 'A']),
 });
 type Request = v.InferOutput<typeof request>;
 
@@ -74,6 +75,22 @@ function findMember(world: World, { familyId, memberId }: Request, ekyc: Authent
     return reject(`This e-KYC was made for ${ekyc.member}, not for ${memberId}`);
   }
   return { family, member };
+}
+
+function checkEkyc(
+  { world, transaction }: Call & Session,
+  { requestType, authObj, aadharVault }: Request,
+  { purpose, mode, holder: { aadhaar } }: Authentication,
+): void {
+  if (purpose !== requestType || mode !== authObj.authMode) {
+    reject('The kind of the request and the mode must be those of the e-KYC');
+  }
+  if (decipher(transaction, aadharVault.aadharNumber) !== aadhaar) {
+    reject('aadharVault must hold the number that the e-KYC proved');
+  }
+  if (requestType !== 'R' && hasCard(world, aadhaar)) {
+    refuse('This Aadhaar number has a card already');
+  }
 }
 
 function checkPlace({ stateCode, distCode, blockId, villageId }: Request): void {
@@ -108,35 +125,36 @@ function checkProofs(world: World, { benMobileNo, benOtherDtls, familyId }: Requ
  * Takes the request for a member's card, or turns it down. Names that match are approved at once. Whoever searches for
  * the family next finds what has become of the member.
  */
-export function enrol({ world, transaction, read }: Call & Session, isRevoz: boolean): object {
+export function enrol(call: Call & Session, isRevoz: boolean): object {
+  const { world, read } = call;
   const sent = read(request);
   const ekyc = ekycBy(world, sent.authObj.txn);
   const { family, member } = findMember(world, sent, ekyc);
-  if (family.scheme !== sent.schemeCode || (family.master === 'REVOZ') !== isRevoz) {
+  const isNew = sent.requestType === 'A';
+  if (family.scheme !== sent.schemeCode || (isNew || family.master === 'REVOZ') !== isRevoz) {
     reject(`${family.id} belongs to ${family.scheme} of ${family.master}`);
   }
-  if (ekyc.purpose !== sent.requestType || ekyc.mode !== sent.authObj.authMode) {
-    reject('The kind of the request and the mode must be those of the e-KYC');
-  }
-  const { aadhaar } = ekyc.holder;
-  if (decipher(transaction, sent.aadharVault.aadharNumber) !== aadhaar) {
-    reject('aadharVault must hold the number that the e-KYC proved');
-  }
+  checkEkyc(call, sent, ekyc);
   checkPlace(sent);
   checkProofs(world, sent);
+  const listed = isNew ? newcomer(call, family, member) : member;
   const score = compareNames(ekyc.holder.name, sent.name);
   if (score === 'NA') {
-    return { referenceId: null, message: `${ekyc.holder.name} is not the person in the list` };
+    return { referenceId: null, message: `${ekyc.holder.name} is not ${sent.name}` };
   }
   const isApproved = score >= 0.8 && sent.autoApprovalFlag === 'Y';
-  Object.assign(member, {
+  const { aadhaar } = ekyc.holder;
+  Object.assign(listed, {
     aadhaar,
     aadharStatus: 'V',
     cardStatus: isApproved ? 'A' : 'P',
     cardNo: cardNumber(aadhaar),
-    mobile: sent.benMobileNo || member.mobile,
+    mobile: sent.benMobileNo || listed.mobile,
     photo: sent.photo,
   } satisfies Partial<Member>);
+  if (isNew) {
+    family.members.push(listed);
+  }
   return {
     referenceId: newId(),
     autoApproved: isApproved ? 'Y' : 'N',

@@ -29,7 +29,7 @@ export interface Family {
 export interface Member {
   readonly id: string;
   readonly name: string;
-  readonly gender: 'M' | 'F';
+  readonly gender: 'M' | 'F' | 'O';
   readonly yearOfBirth: string;
   readonly relation: string;
   readonly father: string;

@@ -1,26 +1,18 @@
+import { documents, relations } from '../additions';
 import { compareNames, ekycBy, enrol, sharedNumber } from '../enrolments';
-import { type Operations, session } from '../operations';
-
-const relations = [
-  'SELF',
-  'WIFE',
-  'HUSBAND',
-  'SON',
-  'DAUGHTER',
-  'FATHER',
-  'MOTHER',
-  'BROTHER',
-  'SISTER',
-  'DAUGHTER-IN-LAW',
-  'GRANDSON',
-  'GRANDDAUGHTER',
-].map((relationname, index) => ({
-  relationname,
-  relationcode: `REL${String(index + 1).padStart(2, '0')}`,
-}));
+import { type Operations, reject, session } from '../operations';
+import { schemeName } from '../schemes';
+import { isState } from './lists';
 
 export const enrolment: Operations = {
   'GET /configkwyx/kwyx/getRelations/mob': session(() => relations),
+
+  'POST /doclist/documentsByStateCode_mob': session(({ text }) => {
+    const [state, scheme, process] = [text('state_code'), text('scheme_code'), text('process')];
+    return isState(state) && schemeName(scheme) && process === 'add member'
+      ? documents
+      : reject(`State ${state} has no list of documents for "${process}" in ${scheme}`);
+  }),
 
   'POST /searchkwyx/ben/checkMobileFamilies/mob': session(({ text }) => {
     text('familyid');
