@@ -7,6 +7,11 @@ const relation = v.looseObject({ relationname: text, relationcode: identifier })
 export type Relation = v.InferOutput<typeof relation>;
 export const relationList = v.nullish(v.array(relation));
 
+/** By which somebody shows that they belong to a family. */
+const documentType = v.looseObject({ doc_id: identifier, doc_name: text });
+export type DocumentType = v.InferOutput<typeof documentType>;
+export const documentTypeList = v.nullish(v.array(documentType));
+
 /** "false" for a mobile number that serves too many already. */
 export const familyLimitReply = v.looseObject({
   status: v.nullish(v.union([v.string(), v.boolean()])),

@@ -3,7 +3,7 @@ import { constants } from '../settings/constants';
 import type { BenFamilyRecord, Identifier, LgdEntry, Maybe } from '../settings/records';
 import type { AadhaarInitReply, AadhaarValidateReply, ReuseReply } from './aadhaarReplies';
 import type { CardsReply, DeliveryReply } from './cardReplies';
-import type { EnrolmentReply, FamilyLimitReply, Relation } from './enrolmentReplies';
+import type { DocumentType, EnrolmentReply, FamilyLimitReply, Relation } from './enrolmentReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
 import { type Call, makeClient, type Schema, schemas } from './http';
 import type { CheckReply, InitReply } from './loginReplies';
@@ -152,6 +152,12 @@ export interface FamilyLimit {
   statecd: string;
   mobileno: string;
   schemecd: Maybe<string>;
+}
+
+interface DocumentsRequest {
+  state_code: Maybe<Identifier>;
+  scheme_code: Maybe<string>;
+  process: 'add member';
 }
 
 type HealthProfile = Texts<
@@ -312,8 +318,9 @@ export const kwyx = {
     '/carddeliverykwyx/api/kwyx/search/update/delivery/mob',
     cards('deliveryReply'),
   ),
-  getDocumentsByStateCode: post<Texts<'state_code' | 'scheme_code' | 'process'>>(
+  getDocumentsByStateCode: post<DocumentsRequest, Maybe<DocumentType[]>>(
     '/doclist/documentsByStateCode_mob',
+    enrolment('documentTypeList'),
   ),
   newFaceMatchingAPI: client.post<Any>('/facematchkwyx/kwyx/facematch/api'),
   aadharValidateMatch: post<DemographicRecord>('/userauth/auth/omed/poiu/2.5'),

@@ -20,7 +20,7 @@ import type { AadhaarExchange } from './useAadhaarExchange';
 interface Props {
   exchange: AadhaarExchange;
   /** Said with a tick once the person is accepted; a screen that goes on by itself needs none. */
-  acceptedText?: string;
+  acceptedText?: string | undefined;
   /** Over the code on the holder's phone and over that of whoever is signed in. */
   titles?: { otp?: string; code?: string };
 }

@@ -46,7 +46,8 @@ export function MemberDetails({
 }: Props): ReactElement {
   const strings = useStrings();
   const { details, area, mobile, setPincode } = useMemberDetails(person, record, schemecode);
-  const missing = [...reminders, ...missingIn(details).map((key) => strings[key])];
+  // A screen that asks for the relation elsewhere may remind of it too.
+  const missing = [...new Set([...reminders, ...missingIn(details).map((key) => strings[key])])];
   return (
     <>
       <Card title={strings.benPhoto}>

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { type ComponentProps, type ReactElement, useState } from 'react';
 import { MatchCard } from '../../../components/matchScore/MatchCard';
-import { useMatchScore } from '../../../components/matchScore/useMatchScore';
+import { fetchMatchScore, useMatchScore } from '../../../components/matchScore/useMatchScore';
 import { MemberDetails } from '../../../components/memberDetails/MemberDetails';
 import type { Details } from '../../../components/memberDetails/rules';
 import { ResultSheet } from '../../../components/ResultSheet';
@@ -30,7 +30,7 @@ export function EnrolmentForm({ match, time, send, onEnrolled, ...form }: Props)
   const score = useMatchScore(match);
   const [isTold, setIsTold] = useState(false);
   const { mutate, isPending, data } = useMutation({
-    mutationFn: (details: Details) => send(details, score),
+    mutationFn: async (details: Details) => send(details, await fetchMatchScore(match)),
     meta: { rejected: { title: 'Error' } },
     onSuccess: ({ referenceId }) => {
       if (referenceId) {

@@ -57,7 +57,7 @@ export function MemberEkyc({
     <>
       {(!identity || acceptedText) && (
         <Card title={title}>
-          <ExchangePanel {...(acceptedText && { acceptedText })} exchange={exchange} />
+          <ExchangePanel acceptedText={acceptedText} exchange={exchange} />
         </Card>
       )}
       {identity ? (

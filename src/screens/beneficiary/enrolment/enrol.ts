@@ -4,13 +4,13 @@ import type { EnrolmentReply } from '../../../services/enrolmentReplies';
 import { kwyx } from '../../../services/kwyx';
 import { type Enrolment, enrolmentRequest } from './enrolmentRequest';
 
-/** Asks for a member's card. One master scheme has a service of its own. */
+/** Asks for a member's card. One master scheme has a service of its own, which adds the newcomers of all. */
 export async function enrol(enrolment: Enrolment): Promise<EnrolmentReply> {
   const session = store.getState();
   const login = session.validateResponse.transactionid ?? '';
   const sealed = await aesUtil.encrypt(login, enrolment.identity.aadhaar);
   const request = enrolmentRequest(enrolment, sealed, session);
-  return session.selectedMasterSchemeCode === 'REVOZ'
+  return enrolment.newcomer || session.selectedMasterSchemeCode === 'REVOZ'
     ? kwyx.saveEnrolmentDetailsV2(request)
     : kwyx.saveEnrolmentDetailsV3(request);
 }

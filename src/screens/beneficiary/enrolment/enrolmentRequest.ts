@@ -2,16 +2,29 @@ import type { Identity } from '../../../components/aadhaarExchange/machine';
 import type { Details } from '../../../components/memberDetails/rules';
 import { appVersion } from '../../../platform/device';
 import type { AppState } from '../../../Store/state';
+import type { DocumentType } from '../../../services/enrolmentReplies';
 import { calculate_age_from_year } from '../../../settings/dates';
-import type { BenMemberRecord, Maybe } from '../../../settings/records';
+import type { BenMemberRecord, FileAttachment, Maybe } from '../../../settings/records';
 import { schemeCodeOf } from '../../../settings/schemes';
 
 /** A first e-KYC, one done again, and one that links an Aadhaar number to a card. */
 export type EnrolmentKind = 'N' | 'R' | 'L';
 
+/** Somebody who is in no list yet: what was typed stands for the record, and a document for the list. */
+export interface Newcomer {
+  name: string;
+  gender: string | undefined;
+  document: DocumentType | undefined;
+  documentNumber: string;
+  attachment: FileAttachment;
+}
+
 export interface Enrolment {
-  kind: EnrolmentKind;
+  /** "A" adds a newcomer. */
+  kind: EnrolmentKind | 'A';
+  /** Or, for a newcomer, the member of their family who vouches for them. */
   member: BenMemberRecord;
+  newcomer?: Newcomer & { vouchedBy: Identity };
   /** The accepted e-KYC. */
   identity: Identity;
   details: Details;
@@ -28,18 +41,66 @@ const APPROVAL = 0.7;
 
 const yes = (is: boolean): 'Y' | 'N' => (is ? 'Y' : 'N');
 
+/** What the request says of a member of a list, and otherwise of a newcomer. */
+function particularsOf(enrolment: Enrolment, session: AppState) {
+  const { member, newcomer, identity, details, score, schemecode } = enrolment;
+  if (!newcomer) {
+    return {
+      listed: member,
+      benId: member.uId,
+      city: null,
+      document: { docid: null, docName: null, doccontent: null },
+      vouchedBy: { authMode: null, id: null, txn: null },
+      memberFlag: 'N',
+      autoApprovalFlag: yes(score > APPROVAL),
+      schemeCode: schemeCodeOf({ ...session, selectedSchemeCode: schemecode ?? '' }),
+    };
+  }
+  const { document, attachment, vouchedBy } = newcomer;
+  const { area } = details;
+  return {
+    listed: {
+      ...recordOf(newcomer, details.yearOfBirth, member),
+      stateCode: area.state?.code,
+      districtCode: area.district?.code,
+      enrlStatus: null,
+      aadharStatus: null,
+      aadharDispCode: identity.aadhaar.slice(-4),
+    },
+    benId: null,
+    city: area.village?.code,
+    document: {
+      docid: document?.doc_id,
+      docName: attachment.attachmentname,
+      doccontent: attachment.attachmentcontent,
+    },
+    vouchedBy: { authMode: vouchedBy.mode, id: member.cardNo, txn: vouchedBy.transactionid },
+    memberFlag: 'Y',
+    autoApprovalFlag: 'N',
+    schemeCode: schemecode,
+  };
+}
+
+/** A newcomer as the lists would have them. Whoever vouches for them lends their family and, as a father, their name. */
+export const recordOf = (
+  { name, gender }: Newcomer,
+  dob: string,
+  member: BenMemberRecord,
+): BenMemberRecord => ({ ...member, name, gender, dob, fatherOrGuardianName: member.name });
+
 /**
  * The order of the fields is that of the servers; those without a value in the member's record are left out. `sealed` is
  * the number that the e-KYC proved, enciphered under the id of the login.
  */
 export function enrolmentRequest(enrolment: Enrolment, sealed: string, session: AppState) {
-  const { kind, member, identity, details, score } = enrolment;
+  const { kind, identity, details, score } = enrolment;
   const { mobile, pincode, area, relation, yearOfBirth, photo } = details;
+  const { listed, ...particulars } = particularsOf(enrolment, session);
   return {
-    benId: member.uId,
-    familyId: member.familyId,
-    name: member.name,
-    fatherName: member.fatherOrGuardianName,
+    benId: particulars.benId,
+    familyId: listed.familyId,
+    name: listed.name,
+    fatherName: listed.fatherOrGuardianName,
     age: calculate_age_from_year(yearOfBirth),
     stateCode: area.state?.code,
     distCode: area.district?.code,
@@ -48,26 +109,26 @@ export function enrolmentRequest(enrolment: Enrolment, sealed: string, session: 
     ruralUrbanFlag: area.kind,
     benMobileNo: mobile.number,
     benEmailId: null,
-    gender: member.gender,
+    gender: listed.gender,
     yearOfBirth,
     dateOfBirth: yearOfBirth,
     houseNo: null,
     street: null,
     city: null,
     pinCode: pincode,
-    address: member.addr1,
+    address: listed.addr1,
     benSourceDtls: {
-      name: member.name,
-      yearOfBirth: member.dob,
-      gender: member.gender,
-      fatherName: member.fatherOrGuardianName,
+      name: listed.name,
+      yearOfBirth: listed.dob,
+      gender: listed.gender,
+      fatherName: listed.fatherOrGuardianName,
       spouse: null,
       mothername: null,
-      addressline1: member.addr1,
-      addressline2: member.addr2,
-      city: null,
-      district: member.districtCode,
-      state: member.stateCode,
+      addressline1: listed.addr1,
+      addressline2: listed.addr2,
+      city: particulars.city,
+      district: listed.districtCode,
+      state: listed.stateCode,
       pincode,
     },
     benEkycDtls: {},
@@ -75,7 +136,7 @@ export function enrolmentRequest(enrolment: Enrolment, sealed: string, session: 
       attr1: null,
       attr2: null,
       attr3: null,
-      aadharNumber: [{ docid: null, docName: null, doccontent: null }],
+      aadharNumber: [particulars.document],
       additionalDetails: additionalDetails(enrolment, session),
     },
     aadharVault: { aadharNumber: sealed },
@@ -84,37 +145,37 @@ export function enrolmentRequest(enrolment: Enrolment, sealed: string, session: 
       txn: identity.reply.txn,
       ekycDate: identity.reply.txn_date,
     },
-    primaryAuthObj: { authMode: null, id: null, txn: null },
-    enrlStatus: member.enrlStatus,
-    zazizId: member.zazizId || null,
+    primaryAuthObj: particulars.vouchedBy,
+    enrlStatus: listed.enrlStatus,
+    zazizId: listed.zazizId || null,
     payerId: null,
     tpaIsaId: null,
-    sourceType: member.sourceOfData,
-    memberId: member.memberId,
-    kwyxMemberId: member.kwyxMemberId,
-    kwyxFamilyId: member.kwyxFamilyId,
+    sourceType: listed.sourceOfData,
+    memberId: listed.memberId,
+    kwyxMemberId: listed.kwyxMemberId,
+    kwyxFamilyId: listed.kwyxFamilyId,
     enrollFor: relation?.relationcode,
     photo: photo || null,
-    memberFlag: 'N',
-    autoApprovalFlag: yes(score > APPROVAL),
+    memberFlag: particulars.memberFlag,
+    autoApprovalFlag: particulars.autoApprovalFlag,
     matchScore: score.toFixed(2),
-    schemeCode: schemeCodeOf({ ...session, selectedSchemeCode: enrolment.schemecode ?? '' }),
+    schemeCode: particulars.schemeCode,
     requestType: kind,
-    adharStatus: member.aadharStatus,
-    sourceMemberId: member.uId,
-    aadharDispCode: member.aadharDispCode,
-    apiFlag: member.apiFlag,
+    adharStatus: listed.aadharStatus,
+    sourceMemberId: listed.uId,
+    aadharDispCode: listed.aadharDispCode,
+    apiFlag: listed.apiFlag,
   };
 }
 
 function additionalDetails(
-  { member, identity, details, seconds }: Enrolment,
+  { member, newcomer, identity, details, seconds }: Enrolment,
   { isBenUser, primaryBenMobile, primaryBenAadhaar, primaryBenTxn }: AppState,
 ) {
   const { area, mobile } = details;
   const isUrban = area.kind === 'U';
   const own = (proof: string): string | null => (isBenUser ? proof : null);
-  const fields: [fieldName: string, fieldValue: string | null | undefined][] = [
+  const fields: (readonly [fieldName: string, fieldValue: Maybe<string>])[] = [
     ['aadhaar_consent', yes(identity.consent)],
     ['app_version', appVersion],
     ['mobileVerifyExemp', yes(mobile.has === 'No')],
@@ -128,6 +189,7 @@ function additionalDetails(
     ['BenPrimaryAadhaar', own(primaryBenAadhaar)],
     ['BenPrimaryTnx', own(primaryBenTxn)],
     ['processingtime', String(seconds)],
+    ...(newcomer ? [['docID', newcomer.documentNumber] as const] : []),
   ];
   return fields.map(([fieldName, fieldValue]) => ({ fieldName, fieldValue: fieldValue ?? null }));
 }

@@ -1,0 +1,28 @@
+import type { ReactElement } from 'react';
+import { MainBenCard } from '../../../components/MainBenCard';
+import { useStrings } from '../../../Store/useStrings';
+import { startAgainAt } from '../../../services/navigation';
+import { MemberEkyc } from '../enrolment/MemberEkyc';
+import { TimeBadge, useTimeSpent } from '../enrolment/timeSpent';
+import type { TabProps } from './bodies';
+
+/** Gives a card the Aadhaar number that it lacks. */
+export function LinkTab({ member, schemecode, tab }: TabProps): ReactElement {
+  const strings = useStrings();
+  const time = useTimeSpent(tab);
+  return (
+    <>
+      <TimeBadge time={time} />
+      <MainBenCard item={member} />
+      <MemberEkyc
+        acceptedText={`Authenticated by ${member.name} for linking Aadhaar.`}
+        kind="L"
+        member={member}
+        onEnrolled={() => startAgainAt('DashboardScreen')}
+        schemecode={schemecode}
+        time={time}
+        title={strings.authentication}
+      />
+    </>
+  );
+}
