@@ -23,14 +23,17 @@ const download = lazy(async () => ({
 const delivery = lazy(async () => ({
   default: (await import('../cards/DeliveryTab')).DeliveryTab,
 }));
-const notBuilt = lazy(async () => ({ default: (await import('./NotBuiltTab')).NotBuiltTab }));
+const link = lazy(async () => ({ default: (await import('./LinkTab')).LinkTab }));
+const addition = lazy(async () => ({
+  default: (await import('../addMember/AddMemberTab')).AddMemberTab,
+}));
 
 /** What each tab shows. Its code is loaded when it is first opened. */
 export const bodies: Readonly<Record<Exclude<Tab, 'Search'>, ComponentType<TabProps>>> = {
   'e-KYC': ekyc,
   'Redo e-KYC': ekyc,
-  'Link Aadhaar': notBuilt,
-  'Add Family Member': notBuilt,
+  'Link Aadhaar': link,
+  'Add Family Member': addition,
   'Download Card': download,
   'Card Delivery': delivery,
 };

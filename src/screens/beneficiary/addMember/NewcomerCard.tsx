@@ -43,6 +43,7 @@ export function NewcomerCard({ typed, change, stateCode, schemecode }: Props): R
   const documents = useQuery({
     queryKey: ['documents', request],
     queryFn: async () => (await kwyx.getDocumentsByStateCode(request)) ?? [],
+    gcTime: Number.POSITIVE_INFINITY,
     meta: { overlay: false },
   });
   const { attachment } = typed;

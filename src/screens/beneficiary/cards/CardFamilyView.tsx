@@ -8,23 +8,34 @@ import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWit
 import { Dropdown } from '../../../components/Dropdown';
 import { FamilyTabbedView } from '../../../components/FamilyTabbedView';
 import { MainBenCard } from '../../../components/MainBenCard';
+import { selectionFor } from '../../../components/memberStrip';
 import { useStrings } from '../../../Store/useStrings';
 import type { BenMemberRecord } from '../../../settings/records';
 import { space } from '../../../settings/theme';
 import type { CardFamily } from './useCardFamily';
 
 interface Props {
-  family: CardFamily;
+  family: Omit<CardFamily, 'ticked'>;
   familyId: BenMemberRecord['familyId'];
   /** It tells the strip what the ticks are for. */
   tab: string;
+  /** What the person proves who they are for, as they read it afterwards. */
+  reason?: string;
   /** What follows once the person is accepted. */
   children: ReactNode;
 }
 
-export function CardFamilyView({ family, familyId, tab, children }: Props): ReactElement {
+export function CardFamilyView({
+  family,
+  familyId,
+  tab,
+  reason = 'downloading card',
+  children,
+}: Props): ReactElement {
   const strings = useStrings();
   const navigation = useNavigation();
+  // Whose cards are ticked and who answers for them are two questions.
+  const isTicking = selectionFor(tab) !== undefined;
   const { members, setMembers, search, person, place, pick, exchange } = family;
   return (
     <>
@@ -50,25 +61,27 @@ export function CardFamilyView({ family, familyId, tab, children }: Props): Reac
             />
           </View>
           {person && <MainBenCard action={tab} item={person} />}
-          <Card title={strings.authentication}>
-            {exchange.state.step !== 'accepted' && (
-              <Dropdown
-                isObjVal
-                items={members}
-                labelKey="name"
-                mandatory
-                mode={person}
-                setMode={(_, index) => pick(index)}
-                title={strings.authenticationBy}
-              />
-            )}
-            {person && (
-              <ExchangePanel
-                acceptedText={`Authenticated by ${person.name ?? ''} for downloading card.`}
-                exchange={exchange}
-              />
-            )}
-          </Card>
+          {(person || isTicking) && (
+            <Card title={strings.authentication}>
+              {isTicking && exchange.state.step !== 'accepted' && (
+                <Dropdown
+                  isObjVal
+                  items={members}
+                  labelKey="name"
+                  mandatory
+                  mode={person}
+                  setMode={(_, index) => pick(index)}
+                  title={strings.authenticationBy}
+                />
+              )}
+              {person && (
+                <ExchangePanel
+                  acceptedText={`Authenticated by ${person.name ?? ''} for ${reason}.`}
+                  exchange={exchange}
+                />
+              )}
+            </Card>
+          )}
         </>
       )}
       {exchange.state.step === 'accepted' ? (

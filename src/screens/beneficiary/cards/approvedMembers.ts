@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Obstacle } from '../../../services/failures';
 import { kwyx } from '../../../services/kwyx';
+import { getBenCardStatusDetails } from '../../../settings/memberStatus';
 import type { BenMemberRecord } from '../../../settings/records';
 
 export interface ApprovedMembers {
@@ -14,39 +15,68 @@ export interface ApprovedMembers {
 }
 
 interface Options {
+  /** The lists of cards are read at once, those of whole families at a press. */
+  source?: 'cards' | 'families';
   schemeCode: string;
   /** Of the operator, where the servers keep account of who asks. */
   userId?: string | null;
 }
+
+type Search = (home: Home, schemeCode: string, userId: string | null) => Promise<BenMemberRecord[]>;
+type Home = Pick<BenMemberRecord, 'familyId' | 'stateCode' | 'districtCode'>;
+
+const searches: Readonly<Record<NonNullable<Options['source']>, Search>> = {
+  cards: async ({ familyId, stateCode, districtCode }, schemeCode, userId) => {
+    const families = await kwyx.cardSearch({
+      idtype: 'fid',
+      idvalue: familyId,
+      stateCd: stateCode,
+      distCd: districtCode,
+      searchType: 'F',
+      schemeCd: schemeCode,
+      advanceSearch: { userId, approveFlag: 'Y' },
+      pagenumber: '0',
+      pagesize: '100',
+    });
+    return families?.[0]?.familyMember ?? [];
+  },
+  families: async ({ familyId, stateCode, districtCode }, schemeCode) => {
+    const families = await kwyx.getSearchResultV1({
+      stateCd: String(stateCode ?? ''),
+      districtCd: String(districtCode ?? ''),
+      scheme: schemeCode,
+      searchType: 'fid',
+      value: String(familyId ?? ''),
+      name: '',
+      gender: '',
+      fatherName: '',
+      lgd: { mandalOrMuncipal: '', ruralOrUrban: '', villageCd: '', mandalCd: '', block: '' },
+      pagenumber: 0,
+      pagesize: '100',
+    });
+    const members = families?.[0]?.familyMember ?? [];
+    return members.filter((member) => getBenCardStatusDetails(member).status === 'Approved');
+  },
+};
 
 const nobody: readonly BenMemberRecord[] = [];
 
 /** The members of a family whose cards are approved. */
 export function useApprovedMembers(
   { familyId, stateCode, districtCode }: BenMemberRecord,
-  { schemeCode, userId = null }: Options,
+  { source = 'cards', schemeCode, userId = null }: Options,
 ): ApprovedMembers {
+  const home = { familyId, stateCode, districtCode };
   const { data, dataUpdatedAt, error, refetch } = useQuery({
-    queryKey: ['approved members', familyId, stateCode, districtCode, schemeCode, userId],
+    queryKey: ['approved members', source, home, schemeCode, userId],
     queryFn: async () => {
-      const families = await kwyx.cardSearch({
-        idtype: 'fid',
-        idvalue: familyId,
-        stateCd: stateCode,
-        distCd: districtCode,
-        searchType: 'F',
-        schemeCd: schemeCode,
-        advanceSearch: { userId, approveFlag: 'Y' },
-        pagenumber: '0',
-        pagesize: '100',
-      });
-      const members = families?.[0]?.familyMember ?? nobody;
+      const members = await searches[source](home, schemeCode, userId);
       if (members.length === 0) {
         throw new Obstacle(' ', 'No Beneficiary with Approved Card', { button: 'Ok' });
       }
       return members;
     },
-    enabled: schemeCode !== '',
+    enabled: source === 'cards' && schemeCode !== '',
   });
   const [ticked, setTicked] = useState({ members: nobody, foundAt: 0 });
   const found = ticked.foundAt === dataUpdatedAt ? ticked.members : (data ?? nobody);
