@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../../components/AppText';
 import { ExchangePanel } from '../../../components/aadhaarExchange/ExchangePanel';
 import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
@@ -9,7 +10,9 @@ import { Dropdown } from '../../../components/Dropdown';
 import { FamilyTabbedView } from '../../../components/FamilyTabbedView';
 import { MainBenCard } from '../../../components/MainBenCard';
 import { selectionFor } from '../../../components/memberStrip';
+import { useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
+import { inLanguage } from '../../../settings/inLanguage';
 import type { BenMemberRecord } from '../../../settings/records';
 import { space } from '../../../settings/theme';
 import type { CardFamily } from './useCardFamily';
@@ -33,6 +36,7 @@ export function CardFamilyView({
   children,
 }: Props): ReactElement {
   const strings = useStrings();
+  const language = useAppState('localLang');
   const navigation = useNavigation();
   // Whose cards are ticked and who answers for them are two questions.
   const isTicking = selectionFor(tab) !== undefined;
@@ -61,27 +65,34 @@ export function CardFamilyView({
             />
           </View>
           {person && <MainBenCard action={tab} item={person} />}
-          {(person || isTicking) && (
-            <Card title={strings.authentication}>
-              {isTicking && exchange.state.step !== 'accepted' && (
-                <Dropdown
-                  isObjVal
-                  items={members}
-                  labelKey="name"
-                  mandatory
-                  mode={person}
-                  setMode={(_, index) => pick(index)}
-                  title={strings.authenticationBy}
-                />
-              )}
-              {person && (
-                <ExchangePanel
-                  acceptedText={`Authenticated by ${person.name ?? ''} for ${reason}.`}
-                  exchange={exchange}
-                />
-              )}
-            </Card>
-          )}
+          <Card title={strings.authentication}>
+            {isTicking && exchange.state.step !== 'accepted' && (
+              <Dropdown
+                isObjVal
+                items={members}
+                labelKey="name"
+                mandatory
+                mode={person}
+                setMode={(_, index) => pick(index)}
+                title={strings.authenticationBy}
+              />
+            )}
+            {person && (
+              <ExchangePanel
+                acceptedText={`Authenticated by ${person.name ?? ''} for ${reason}.`}
+                exchange={exchange}
+              />
+            )}
+            {!(person || isTicking) && (
+              <AppText tone="quiet">
+                {inLanguage(language, [
+                  'Tap the member who will authenticate.',
+                  'जिस सदस्य का प्रमाणीकरण होगा, उसे दबाएं।',
+                  'ज्या सदस्याचे प्रमाणीकरण होईल, त्याला दाबा.',
+                ])}
+              </AppText>
+            )}
+          </Card>
         </>
       )}
       {exchange.state.step === 'accepted' ? (
