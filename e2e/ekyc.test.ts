@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { begin, consent, proveByCodes, takePhoto, typeCode } from './exchange';
+import { begin, consent, fillDetails, proveByCodes, takePhoto, typeCode } from './exchange';
 import { logIn } from './login';
 import { button, choose, findFamily, search, start } from './search';
 import { answerNext, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
@@ -12,13 +12,6 @@ async function serve(page: Page, family: string, member: string): Promise<void> 
   await start(page, 'meena');
   await findFamily(page, family);
   await press(page, button(page, member));
-}
-
-async function fillDetails(page: Page): Promise<void> {
-  await takePhoto(page);
-  await choose(page, { 'Relation with family head': 'WIFE' });
-  await page.getByRole('textbox', { name: 'Pincode' }).fill('415525');
-  await choose(page, { 'Rural or Urban': 'Rural', 'Sub-District': 'Koregaon', Village: 'Pimpode' });
 }
 
 test('an e-KYC gives a member a card, and the next search shows it', async ({ page }) => {
@@ -39,7 +32,7 @@ test('an e-KYC gives a member a card, and the next search shows it', async ({ pa
   await press(page, 'Verify');
   await typeCode(page, 'Enter Mobile OTP', 'mobile number');
   await dismiss(page, 'Your Mobile number verified sucessfully', 'Ok');
-  await fillDetails(page);
+  await fillDetails(page, 'WIFE');
   await expect(page.getByText('Please fill/added below mandatory information:')).toBeHidden();
   await press(page, 'Submit');
   await expect(page.getByText('The card can be downloaded now')).toBeVisible();
@@ -72,7 +65,7 @@ test('a fingerprint that fails is taken again, and a name that fits badly waits 
   await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
   await expect(page.getByText('75.00 %')).toBeVisible();
   await press(page, page.getByRole('radio', { name: 'No' }));
-  await fillDetails(page);
+  await fillDetails(page, 'WIFE');
   await press(page, 'Submit');
   await expect(page.getByText('sent for approval')).toBeVisible();
   await press(page, 'Okay');
@@ -94,7 +87,7 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   await dismiss(page, 'Server is not responding, please try after some time');
 
   await press(page, page.getByRole('radio', { name: 'No' }));
-  await fillDetails(page);
+  await fillDetails(page, 'WIFE');
   await context.setOffline(true);
   await press(page, 'Submit');
   await dismiss(page, 'Sorry, It seems your device not connected to internet');

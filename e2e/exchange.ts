@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { button } from './search';
+import { button, choose } from './search';
 import { codeFor, press, settle } from './steps';
 
-/** The Aadhaar authentication, on whatever screen it stands, and the photo that may follow. */
+/** The Aadhaar authentication, on whatever screen it stands, and the details that may follow. */
 
 export async function consent(page: Page): Promise<void> {
   await page.getByRole('dialog').getByRole('checkbox').tap();
@@ -35,4 +35,14 @@ export async function takePhoto(page: Page): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Capture Photo').tap();
   await (await chooser).setFiles('sandbox/photos/savita.png');
+}
+
+/** What a request needs beyond an accepted e-KYC and a mobile number. Some forms ask for the relation before. */
+export async function fillDetails(page: Page, relation?: string): Promise<void> {
+  await takePhoto(page);
+  if (relation) {
+    await choose(page, { 'Relation with family head': relation });
+  }
+  await page.getByRole('textbox', { name: 'Pincode' }).fill('415525');
+  await choose(page, { 'Rural or Urban': 'Rural', 'Sub-District': 'Koregaon', Village: 'Pimpode' });
 }

@@ -195,3 +195,69 @@ test("a beneficiary's own proof goes along, and a town has names of its own", ()
     detail('BenPrimaryTnx', 'txn'),
   ]);
 });
+
+test('a newcomer is who they say, with a document, and an approved member vouches for them', () => {
+  const document = { doc_id: 3, doc_name: 'Ration Card' };
+  const attachment = {
+    attachmentname: 'card.pdf',
+    attachmentcontent: 'data:application/pdf;base64,x',
+  };
+  const newcomer = {
+    name: 'Gauri Jadhav',
+    gender: 'F',
+    document,
+    documentNumber: 'R-7',
+    attachment,
+  };
+  const { identity, details } = enrolment;
+  const sent = enrolmentRequest(
+    {
+      ...enrolment,
+      kind: 'A',
+      member: { ...member, cardNo: 'P27000003' },
+      newcomer: {
+        ...newcomer,
+        vouchedBy: { ...identity, mode: 'AADHAAR_IRIS', transactionid: 'init-0' },
+      },
+      identity: { ...identity, aadhaar: '162470028551' },
+      details: { ...details, yearOfBirth: '2015' },
+      score: 1,
+    },
+    'sealed',
+    { ...operator, selectedMasterSchemeCode: 'PB' },
+  );
+  expect(sent).toMatchObject({
+    benId: null,
+    familyId: '270411883214',
+    name: 'Gauri Jadhav',
+    fatherName: 'SAVITA RAMESH JADHAV',
+    age: 11,
+    gender: 'F',
+    benSourceDtls: {
+      name: 'Gauri Jadhav',
+      yearOfBirth: '2015',
+      fatherName: 'SAVITA RAMESH JADHAV',
+      city: '27030101',
+      state: '27',
+    },
+    primaryAuthObj: { authMode: 'AADHAAR_IRIS', id: 'P27000003', txn: 'init-0' },
+    enrlStatus: null,
+    memberId: '27041188321402',
+    memberFlag: 'Y',
+    autoApprovalFlag: 'N',
+    matchScore: '1.00',
+    schemeCode: 'REVOZ-G',
+    requestType: 'A',
+    adharStatus: null,
+    sourceMemberId: 'S02',
+    aadharDispCode: '8551',
+  });
+  const { aadharNumber, additionalDetails } = sent.benOtherDtls;
+  expect(aadharNumber).toEqual([
+    { docid: 3, docName: 'card.pdf', doccontent: 'data:application/pdf;base64,x' },
+  ]);
+  expect(additionalDetails.slice(-2)).toEqual([
+    detail('processingtime', '72'),
+    detail('docID', 'R-7'),
+  ]);
+});

@@ -1,0 +1,60 @@
+import { missingFor, newcomerMatch, nothingTyped, type Typed } from './newcomer';
+
+const gauri: Typed = {
+  name: 'Gauri Jadhav',
+  gender: 'F',
+  relation: { relationname: 'DAUGHTER', relationcode: 'REL05' },
+  yearOfBirth: '2015',
+  document: { doc_id: 1 },
+  documentNumber: 'R-7',
+  attachment: { attachmentname: 'card.pdf', attachmentcontent: 'data:' },
+  photo: '',
+};
+
+test.each<[Partial<Typed>, string[]]>([
+  [{}, []],
+  [{ name: ' ', documentNumber: ' ' }, ['memberName', 'enterIDnumber']],
+  [{ attachment: { attachmentname: null, attachmentcontent: null } }, ['uploadSupportDocuments']],
+  [
+    nothingTyped,
+    [
+      'memberName',
+      'gender',
+      'pleaseselectRelation',
+      'pleaseselectyourYearofBirth',
+      'selectIDType',
+      'enterIDnumber',
+      'uploadSupportDocuments',
+    ],
+  ],
+])('with %j is missing %j', (change, missing) => {
+  expect(missingFor({ ...gauri, ...change })).toEqual(missing);
+});
+
+test('a newcomer is compared as they say they are, in the state of whoever vouches for them', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 10) });
+  const ramesh = {
+    name: 'Ramesh',
+    fatherOrGuardianName: 'Tukaram',
+    gender: 'M',
+    familyId: 'F1',
+    stateCode: 27,
+  };
+  const chosen = {
+    selectedMasterSchemeCode: 'CAPF',
+    selectedSchemeCode: 'BGF',
+    benSelectedStateCode: '',
+  };
+  expect(newcomerMatch(gauri, ramesh, { txn: 't-1', txn_date: 'today' }, chosen)).toEqual({
+    statecode: '27',
+    nameby: 'Gauri Jadhav',
+    ageby: 11,
+    genderby: 'F',
+    fnameby: 'Ramesh',
+    doccontent: '',
+    txnId: 't-1',
+    ekycDate: 'today',
+    familyId: 'F1',
+  });
+  jest.useRealTimers();
+});
