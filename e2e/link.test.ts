@@ -91,6 +91,7 @@ test('a beneficiary adds a daughter to the family, who then waits for her approv
   await press(page, 'Submit');
   await skipTo(page, text(page, 'Gauri Jadhav is not Sita Kulkarni'));
   await press(page, 'Okay');
+  await expect(button(page, 'Okay')).toBeHidden();
   await page.getByLabel('Member Name').fill('');
   await expect(text(page, '- Member Name')).toBeVisible();
   await expect(button(page, 'Submit')).toBeDisabled();
