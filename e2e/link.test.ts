@@ -4,6 +4,7 @@ import { authenticate, button, choose, dismiss, findFamily, start } from './fami
 import { answerNext, press, requestsTo, skipTo } from './steps';
 
 const jadhavs = '270411883214';
+const kadams = '270411884560';
 const savePath = '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails';
 
 const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
@@ -15,11 +16,11 @@ async function lastSaved(page: Page) {
 }
 
 /** Reads the result away, and looks for the family on the one dashboard that there is then. */
-async function findAgain(page: Page): Promise<void> {
+async function findAgain(page: Page, family: string): Promise<void> {
   await press(page, 'Okay');
   await skipTo(page, page.getByRole('heading', { name: 'Search For Beneficiary' }));
   await expect(page.getByText('Search For Beneficiary')).toHaveCount(1);
-  await findFamily(page, jadhavs);
+  await findFamily(page, family);
 }
 
 test('a card gets the Aadhaar number that it lacks, whatever goes wrong on the way', async ({
@@ -52,30 +53,35 @@ test('a card gets the Aadhaar number that it lacks, whatever goes wrong on the w
   await skipTo(page, text(page, 'The card can be downloaded now'));
   expect(await lastSaved(page)).toMatchObject({ requestType: 'L', matchScore: '1.00' });
 
-  await findAgain(page);
+  await findAgain(page, jadhavs);
   await expect(button(page, 'Download Card, Aarav')).toBeVisible();
 });
 
-test('a beneficiary adds a daughter to the family, who then waits for her approval', async ({
+test('a beneficiary adds somebody to a family, who then waits for an approval', async ({
   page,
 }) => {
-  // Two people prove who they are, and a third signs in for them.
+  // Four times somebody proves who they are.
   test.slow();
   await start(page, '9000000001');
-  await findFamily(page, jadhavs);
-  await press(page, button(page, 'Download Card, Ramesh'));
+  await findFamily(page, kadams);
+  await press(page, button(page, 'Download Card, Vithal'));
   await authenticate(page);
   await skipTo(page, page.getByRole('tab', { name: 'Add Family Member' }));
   await press(page, page.getByRole('tab', { name: 'Add Family Member' }));
 
   await press(page, 'Search');
   await answerNext(page, { path: '/doclist/documentsByStateCode_mob', status: 500, body: '' });
-  await press(page, button(page, /^Ramesh/).last());
+  await press(page, button(page, /^Radha/));
   await authenticate(page);
   await skipTo(page, text(page, 'for adding a new family member.'));
   await dismiss(page, 'Server is not responding, please try after some time');
   await press(page, 'Try again');
   await page.getByLabel('Member Name').fill('Sita Kulkarni');
+  await press(page, button(page, /^Vithal/));
+  await expect(page.getByLabel('Member Name')).toBeHidden();
+  await authenticate(page);
+  await skipTo(page, page.getByLabel('Member Name'));
+  await expect(page.getByLabel('Member Name')).toHaveValue('Sita Kulkarni');
   await choose(page, { Gender: 'Female', 'Relation with family head': 'DAUGHTER' });
   await choose(page, { 'Year of Birth': '2015', 'Select ID Type': 'Birth Certificate' });
   await page.getByLabel('Enter ID number').fill('MH/2015/1108');
@@ -101,6 +107,6 @@ test('a beneficiary adds a daughter to the family, who then waits for her approv
   await skipTo(page, text(page, 'sent for approval'));
   expect(await lastSaved(page)).toMatchObject({ requestType: 'A', matchScore: '1.00' });
 
-  await findAgain(page);
+  await findAgain(page, kadams);
   await expect(button(page, 'Pending, Gauri Jadhav')).toBeVisible();
 });
