@@ -96,7 +96,7 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   await press(page, 'Submit');
   await dismiss(page, 'Server is not responding, please try after some time');
   await press(page, 'Submit');
-  await expect(page.getByText('Pooja Waghmare is not the person in the list')).toBeVisible();
+  await expect(page.getByText('Pooja Waghmare is not VAISHALI MORE')).toBeVisible();
   await press(page, 'Okay');
   await expect(button(page, 'Submit')).toBeEnabled();
 });

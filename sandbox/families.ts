@@ -83,7 +83,7 @@ type Seed = Pick<Family, 'id'> &
 const seeds: readonly Seed[] = [
   {
     id: '270411883214',
-    story: 'download a card, do an e-KYC and link an Aadhaar number',
+    story: 'download a card, do an e-KYC, link an Aadhaar number and take in a daughter, Gauri',
     members: [
       ['Ramesh Jadhav', 'Self', 'approved', 'Ramesh Tukaram Jadhav'],
       ['Savita Jadhav', 'Wife', 'identified', 'Savita Ramesh Jadhav'],

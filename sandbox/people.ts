@@ -25,7 +25,7 @@ export interface Person {
   photo?: string | undefined;
   account?: Account;
   /** What somebody can do here as this person: "Meena Pawar, to …". */
-  readonly story?: string | undefined;
+  readonly story?: string;
 }
 
 /** A person who can sign in. */

@@ -22,31 +22,12 @@ type Row = readonly [
   mobile: string,
   house: string,
   village: keyof typeof pincodes,
-  story?: string,
 ];
 
 /** The register's entries for those who never sign in: a line each. */
 const rows: readonly Row[] = [
-  [
-    '100120000370',
-    'Aarav Jadhav',
-    'Male',
-    '21-07-2009',
-    '9000000001',
-    '4',
-    'Pimpode',
-    'have his Aadhaar number linked: his card has none',
-  ],
-  [
-    '162470028551',
-    'Gauri Jadhav',
-    'Female',
-    '08-12-2015',
-    '9000000001',
-    '4',
-    'Pimpode',
-    'be added to the Jadhavs as a daughter: she is in no family yet',
-  ],
+  ['100120000370', 'Aarav Jadhav', 'Male', '21-07-2009', '9000000001', '4', 'Pimpode'],
+  ['162470028551', 'Gauri Jadhav', 'Female', '08-12-2015', '9000000001', '4', 'Pimpode'],
   ['100220000744', 'Lata Kamble', 'Female', '12-02-1975', '9000000021', '9', 'Pimpode'],
   ['100320001113', 'Imran Mulla', 'Male', '30-10-1990', '9000000022', '17', 'Bhuinj'],
   ['100420001482', 'Zubeda Inamdar', 'Female', '05-06-1948', '9000000023', '3', 'Godoli'],
@@ -96,7 +77,6 @@ const rows: readonly Row[] = [
 ];
 
 export const villagers = (): Person[] =>
-  rows.map(([aadhaar, name, gender, born, mobile, house, village, story]) => {
-    const pincode = pincodes[village];
-    return { aadhaar, name, gender, born, mobile, house, village, pincode, story };
+  rows.map(([aadhaar, name, gender, born, mobile, house, village]) => {
+    return { aadhaar, name, gender, born, mobile, house, village, pincode: pincodes[village] };
   });
