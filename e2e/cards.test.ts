@@ -114,6 +114,22 @@ test('beneficiaries get all cards of their family unasked', async ({ page }) => 
   await expect(exactly(page, 'DELIVER')).toBeHidden();
 });
 
+test('beneficiaries who came by their Aadhaar number have nothing more to prove', async ({
+  page,
+}) => {
+  await start(page, '9000000002', 'Aadhaar_OTP');
+  await openMember(page, '270411886008', 'Hemant');
+  await dismiss(page, 'No Beneficiary with Approved Card', 'Ok');
+  await expect(page.getByText('No Card(s) found to download')).toBeVisible();
+  expect(await bodiesSentTo(page, downloadPath)).toEqual([]);
+  await press(page, 'Back');
+  await openMember(page, jadhavs, 'Ramesh');
+  await press(page, 'RAMESH TUKARAM JADHAV');
+  await expect(button(page, 'SHARE')).toBeVisible();
+  const [sent] = await bodiesSentTo(page, downloadPath);
+  expect(sent).toMatchObject({ transactionId: '' });
+});
+
 test('a member receives cards on a photo, and nobody receives them again', async ({ page }) => {
   await start(page, 'meena');
   await openMember(page, kadams, 'Vithal');
@@ -168,8 +184,18 @@ test('an own card needs no photo, and a refused delivery can be sent again', asy
   const [first, ...others] = await bodiesSentTo(page, deliveryPath);
   expect(first).toMatchObject({ programIds: ['P27028176'], photo: null });
   expect(others).toEqual([first, first]);
+
+  await tick(page, 'Parvati Kadam');
   await tick(page, 'Vithal Kadam');
   await expect(exactly(page, 'DELIVER')).toBeDisabled();
+  await takePhoto(page);
+  await press(page, 'DELIVER');
+  await expect(page.getByText('Miravel Card delivered successfully.')).toBeVisible();
+  // A single card's photo stays as the camera gave it.
+  expect((await bodiesSentTo(page, deliveryPath)).at(-1)).toMatchObject({
+    programIds: ['P27027063'],
+    photo: readFileSync('sandbox/photos/savita.png', 'base64'),
+  });
 });
 
 test('where a list holds only the digest of an Aadhaar number, the number is typed', async ({

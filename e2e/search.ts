@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
+import type { Mode } from '../sandbox/people';
 import { codeFor, open, press, signInAs, skipTo } from './steps';
 
 /** The family search, as several tests make it. */
@@ -13,8 +14,8 @@ export const button = (page: Page, name: string | RegExp): Locator =>
   page.getByRole('button', { name });
 export const captcha = (page: Page): Locator => page.getByLabel('Enter the text above').last();
 
-export async function start(page: Page, login: string): Promise<void> {
-  await signInAs(page, login);
+export async function start(page: Page, login: string, benAuthMode?: Mode): Promise<void> {
+  await signInAs(page, login, benAuthMode && { benAuthMode });
   await open(page, 'DashboardScreen');
   await skipTo(page, page.getByRole('heading', { name: 'Search For Beneficiary' }));
 }

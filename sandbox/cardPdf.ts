@@ -60,7 +60,15 @@ function penFor(page: PDFPage, plain: PDFFont, bold: PDFFont) {
     text(name, x, y, { size: 5.5, color: colors.quietText });
     text(value, x, y + size + 2, { size, strong: true });
   };
-  return { path, box, text, field };
+  /** To cut along, once it is printed. */
+  const edge = (): void =>
+    page.drawRectangle({
+      width: WIDTH,
+      height: HEIGHT,
+      borderColor: ink(colors.line),
+      borderWidth: 1,
+    });
+  return { path, box, text, field, edge };
 }
 
 type Pen = ReturnType<typeof penFor>;
@@ -123,6 +131,7 @@ export async function drawCard(holder: CardHolder): Promise<Uint8Array> {
     HEIGHT - MARGIN - 66,
     66,
   );
+  pen.edge();
 
   const back = penFor(document.addPage([WIDTH, HEIGHT]), plain, bold);
   back.field('Family ID', familyId, MARGIN, 22, 10);
@@ -132,5 +141,6 @@ export async function drawCard(holder: CardHolder): Promise<Uint8Array> {
     color: themeColors.color2,
     strong: true,
   });
+  back.edge();
   return document.save();
 }

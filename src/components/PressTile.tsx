@@ -69,7 +69,7 @@ export const CustomGridItemWithIcon = ({
 const styles = StyleSheet.create({
   pressed: { backgroundColor: themeColors.color2 },
   icon: { height: 32, width: 32 },
-  button: { alignItems: 'center', gap: space.hair, minWidth: 72 },
+  button: { alignItems: 'center', gap: space.hair, minWidth: 64 },
   box: {
     alignItems: 'center',
     backgroundColor: colors.surface,

@@ -87,7 +87,13 @@ function Actions({ card, name, onDeliver }: Props): ReactElement {
 
 const styles = StyleSheet.create({
   card: { gap: space.medium, paddingBottom: space.medium },
-  page: { height: 180 },
+  // A finger on it moves the screen.
+  page: { height: 180, pointerEvents: 'none' },
   message: { paddingBottom: space.large },
-  actions: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    rowGap: space.small,
+  },
 });

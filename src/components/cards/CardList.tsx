@@ -54,11 +54,6 @@ const styles = StyleSheet.create({
     borderWidth: border.strong,
     paddingHorizontal: space.medium,
   },
-  head: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: space.small,
-    minHeight: touch,
-  },
+  head: { alignItems: 'center', flexDirection: 'row', gap: space.small, minHeight: touch },
   name: { flex: 1 },
 });

@@ -7,6 +7,7 @@ import { TopTabbedView, tabLabels } from '../../../components/TopTabbedView';
 import { useStrings } from '../../../Store/useStrings';
 import { colors, space, themeColors } from '../../../settings/theme';
 import { bodies } from './bodies';
+import type { Tab } from './tabs';
 import { useActionView } from './useActionView';
 
 /** One member of a family, and all that can be done for them. */
@@ -17,19 +18,15 @@ export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): Re
   const { tabs, showTab, ...view } = useActionView(props);
   const Body = bodies[view.tab];
   const current = tabs.indexOf(view.tab);
+  const goTo = (tab: Tab): void => {
+    page.current?.scrollTo({ animated: false, y: 0 });
+    showTab(tab);
+  };
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={props.navigation} title={strings[tabLabels[view.tab]]} />
       {(current >= 0 || !view.isApplicable) && (
-        <TopTabbedView
-          currentTabIndex={current}
-          enableScroll
-          setCurrentTab={(tab) => {
-            page.current?.scrollTo({ animated: false, y: 0 });
-            showTab(tab);
-          }}
-          tabList={tabs}
-        />
+        <TopTabbedView currentTabIndex={current} enableScroll setCurrentTab={goTo} tabList={tabs} />
       )}
       <ScrollView
         contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}
@@ -37,7 +34,7 @@ export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): Re
         ref={page}
       >
         <Suspense fallback={<ActivityIndicator color={themeColors.color2} size="large" />}>
-          <Body {...view} schemecode={props.route.params.schemecode} showTab={showTab} />
+          <Body {...view} schemecode={props.route.params.schemecode} showTab={goTo} />
         </Suspense>
       </ScrollView>
     </View>

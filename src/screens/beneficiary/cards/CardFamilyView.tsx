@@ -28,6 +28,7 @@ interface Props {
   children: ReactNode;
 }
 
+/** Where a member proves who they are, mostly for ticked cards, with the way back until that is done. */
 export function CardFamilyView({
   family,
   familyId,

@@ -19,10 +19,11 @@ function OwnCards({ member }: TabProps): ReactElement {
   const strings = useStrings();
   const schemeCode = schemeCodeOf(useChosenCodes());
   const { txn } = useAppState('primaryMemberAadharAuth');
-  const { members, search, hasFailed } = useApprovedMembers(member, { schemeCode });
+  const { members, search, isSearching, hasFailed } = useApprovedMembers(member, { schemeCode });
   if (members.length > 0) {
     return (
       <FetchedCards
+        holders={members}
         members={members}
         stateCode={member.stateCode}
         transactionId={String(txn ?? '')}
@@ -31,7 +32,7 @@ function OwnCards({ member }: TabProps): ReactElement {
   }
   return (
     <>
-      <EmptyState text={strings.noCardFound} />
+      {!isSearching && <EmptyState text={strings.noCardFound} />}
       {hasFailed && <Button icon="file-download" onPress={search} title={strings.downloadCard} />}
     </>
   );
@@ -44,13 +45,14 @@ function TickedCards({ member, tab, showTab }: TabProps): ReactElement {
     codes: 'by scheme',
     purpose: 'P',
   });
-  const { person, ticked, exchange } = family;
-  const isDelivered = chosen.selectedMasterSchemeCode === 'REVOZ';
+  const { members, ticked, person, exchange } = family;
+  const canDeliver = chosen.selectedMasterSchemeCode === 'REVOZ';
   return (
     <CardFamilyView family={family} familyId={member.familyId} tab={tab}>
       <FetchedCards
-        members={ticked}
-        onDeliver={isDelivered ? () => showTab('Card Delivery') : undefined}
+        holders={ticked}
+        members={members}
+        onDeliver={canDeliver ? () => showTab('Card Delivery') : undefined}
         stateCode={person?.stateCode}
         transactionId={exchange.state.identity?.reply.txn ?? ''}
       />

@@ -4,15 +4,19 @@ import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
 import { CardList } from '../../../components/cards/CardList';
 import { EmptyState } from '../../../components/EmptyState';
+import { useAppState } from '../../../Store/store';
 import { useChosenCodes } from '../../../Store/useChosenCodes';
 import { useStrings } from '../../../Store/useStrings';
 import { kwyx } from '../../../services/kwyx';
+import { inLanguage } from '../../../settings/inLanguage';
 import type { BenMemberRecord, Identifier, Maybe } from '../../../settings/records';
 import { schemeCodeOf } from '../../../settings/schemes';
 
 interface Props {
-  /** Whose cards are wanted. */
+  /** The family: its members name the cards. */
   members: readonly BenMemberRecord[];
+  /** Those whose cards are wanted. */
+  holders: readonly BenMemberRecord[];
   stateCode: Maybe<Identifier>;
   /** Of the authentication that allows it, as often as need be. */
   transactionId: Identifier;
@@ -22,13 +26,15 @@ interface Props {
 /** Fetches the cards by itself when it is first shown, and at a press whenever others are wanted or none came. */
 export function FetchedCards({
   members,
+  holders,
   stateCode,
   transactionId,
   onDeliver,
 }: Props): ReactElement {
   const strings = useStrings();
+  const language = useAppState('localLang');
   const schemeCd = schemeCodeOf(useChosenCodes());
-  const wanted = members.map(({ cardNo }) => cardNo);
+  const wanted = holders.map(({ cardNo }) => cardNo);
   const [beneficiaryIds, ask] = useState(wanted);
   const request = { beneficiaryIds, stateCode, schemeCd, appName: 'KWYX20', transactionId };
   const { data, isFetching, refetch } = useQuery({
@@ -37,6 +43,14 @@ export function FetchedCards({
     enabled: beneficiaryIds.length > 0,
   });
   const cards = data?.cards ?? [];
+  const none =
+    wanted.length > 0
+      ? strings.noCardFound
+      : inLanguage(language, [
+          'Tick the cards that you want',
+          'जो कार्ड चाहिए, उन पर निशान लगाएँ',
+          'हव्या असलेल्या कार्डांवर खूण करा',
+        ]);
   const isSame = String(wanted) === String(beneficiaryIds);
   return (
     <>
@@ -45,7 +59,7 @@ export function FetchedCards({
           <CardList cards={cards} members={members} onDeliver={onDeliver} />
         </Card>
       ) : (
-        !isFetching && <EmptyState text={strings.noCardFound} />
+        !isFetching && <EmptyState icon="info" text={none} />
       )}
       {!(isFetching || (isSame && cards.length > 0)) && (
         <Button

@@ -10,11 +10,12 @@ export interface ApprovedMembers {
   /** Takes the same members with other ticks, until the next search. */
   setMembers: (members: readonly BenMemberRecord[]) => void;
   search: () => void;
+  isSearching: boolean;
   /** Another search may bring what the last one did not. */
   hasFailed: boolean;
 }
 
-interface Options {
+export interface MemberSearch {
   /** The lists of cards are read at once, those of whole families at a press. */
   source?: 'cards' | 'families';
   schemeCode: string;
@@ -25,7 +26,7 @@ interface Options {
 type Search = (home: Home, schemeCode: string, userId: string | null) => Promise<BenMemberRecord[]>;
 type Home = Pick<BenMemberRecord, 'familyId' | 'stateCode' | 'districtCode'>;
 
-const searches: Readonly<Record<NonNullable<Options['source']>, Search>> = {
+const searches: Readonly<Record<NonNullable<MemberSearch['source']>, Search>> = {
   cards: async ({ familyId, stateCode, districtCode }, schemeCode, userId) => {
     const families = await kwyx.cardSearch({
       idtype: 'fid',
@@ -64,10 +65,10 @@ const nobody: readonly BenMemberRecord[] = [];
 /** The members of a family whose cards are approved. */
 export function useApprovedMembers(
   { familyId, stateCode, districtCode }: BenMemberRecord,
-  { source = 'cards', schemeCode, userId = null }: Options,
+  { source = 'cards', schemeCode, userId = null }: MemberSearch,
 ): ApprovedMembers {
   const home = { familyId, stateCode, districtCode };
-  const { data, dataUpdatedAt, error, refetch } = useQuery({
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery({
     queryKey: ['approved members', source, home, schemeCode, userId],
     queryFn: async () => {
       const members = await searches[source](home, schemeCode, userId);
@@ -85,6 +86,7 @@ export function useApprovedMembers(
     members: isEmpty ? nobody : found,
     setMembers: (members) => setTicked({ members, foundAt: dataUpdatedAt }),
     search: () => void refetch(),
+    isSearching: isFetching,
     hasFailed: error !== null && !isEmpty,
   };
 }

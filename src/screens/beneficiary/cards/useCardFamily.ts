@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import type { Identity } from '../../../components/aadhaarExchange/machine';
-import type { Subject } from '../../../components/aadhaarExchange/rules';
 import {
   type AadhaarExchange,
   useAadhaarExchange,
 } from '../../../components/aadhaarExchange/useAadhaarExchange';
 import type { BenMemberRecord } from '../../../settings/records';
-import { type ApprovedMembers, useApprovedMembers } from './approvedMembers';
+import { type ApprovedMembers, type MemberSearch, useApprovedMembers } from './approvedMembers';
 
 /** Some cards, and who answers for them. */
 export interface CardsInHand {
@@ -22,10 +21,12 @@ export interface CardFamily extends ApprovedMembers, CardsInHand {
   exchange: AadhaarExchange;
 }
 
-type Options = Parameters<typeof useApprovedMembers>[1] &
-  Omit<Extract<Subject, { member: BenMemberRecord }>, 'member'> & {
-    onAccepted?: (identity: Identity, hand: CardsInHand) => void;
-  };
+interface Options extends MemberSearch {
+  codes: 'by scheme' | 'as stored';
+  /** To download cards, or to hand them over. */
+  purpose: 'P' | 'D';
+  onAccepted?: (identity: Identity, hand: CardsInHand) => void;
+}
 
 /** A family of which some cards are ticked, and one member proves who they are. */
 export function useCardFamily(
