@@ -111,6 +111,13 @@ test('a fingerprint serves the login that asked for it, and no other', async ({ 
   await choose(page, 'Aadhaar_Fingerprint');
   await expect(captured).toBeHidden();
   await skipTo(page, captured);
+  await answerNext(page, { path: `${auth}/V3/validate`, body: { error: { message: 'No match' } } });
+  await readCaptcha(page);
+  await press(page, 'LOGIN');
+  await dismiss(page, 'No match');
+  await choose(page, 'Aadhaar_Fingerprint');
+  await expect(captured).toBeHidden();
+  await skipTo(page, captured);
   await readCaptcha(page);
   await press(page, 'LOGIN');
   await expect(dashboard(page)).toBeVisible();

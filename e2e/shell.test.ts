@@ -16,9 +16,17 @@ test('a first start asks for consent, then speaks the chosen language for good',
   page,
 }) => {
   await page.clock.install();
+  await page.addInitScript(() => {
+    const watch = new MutationObserver(() => {
+      if (document.body?.textContent?.includes('LOGIN')) {
+        document.documentElement.dataset.early = '';
+      }
+    });
+    watch.observe(document, { childList: true, subtree: true });
+  });
   await page.goto('/');
   await skipTo(page, page.getByRole('img', { name: 'Privacy policy, page 2' }));
-  await expect(login(page)).toBeHidden();
+  await expect(page.locator('[data-early]')).toHaveCount(0);
   await press(page, 'ACCEPT');
 
   await expect(page.getByText('Am I Eligible ?')).toBeVisible();
@@ -60,9 +68,10 @@ test('a session from its login, through another role, to a logout with no way ba
   await expect(page.getByRole('heading', { name: 'Search For Beneficiary' })).toBeHidden();
 
   await tab(page, 'Menu').tap();
-  await press(page, 'Logout');
+  await page.getByRole('button', { name: 'Logout' }).dblclick();
   await skipTo(page, login(page));
   const sent = await requestsTo(page, audit);
+  expect(sent.map(({ body }) => body)).toMatchObject([{ action: 'Login' }, { action: 'Logout' }]);
   expect(sent.at(-1)?.body).toMatchObject({
     userrole: 'Medical-Superintendent',
     userid: '4104',

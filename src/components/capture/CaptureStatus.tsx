@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
     padding: space.medium,
   },
   row: { alignItems: 'center', flexDirection: 'row', gap: space.large },
-  picture: { height: 96, width: 96 },
+  picture: { height: 72, width: 72 },
   text: { flex: 1 },
 });

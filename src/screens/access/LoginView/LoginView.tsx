@@ -15,11 +15,10 @@ import { OtpEntry } from '../../../components/OtpEntry';
 import { PictureGround } from '../../../components/PictureGround';
 import { HorizontalRadioButton } from '../../../components/RadioButton';
 import { TextLink } from '../../../components/TextLink';
-import { openLink } from '../../../platform/links';
 import { actions } from '../../../Store/state';
 import { store, useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
-import { showAlert } from '../../../services/alerts';
+import { openExternal } from '../../../services/openExternal';
 import { deployment } from '../../../settings/deployment';
 import { inLanguage } from '../../../settings/inLanguage';
 import { mobileNumber } from '../../../settings/patterns';
@@ -36,8 +35,8 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
   const login = useLogin(navigation);
   const { top, bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
-  const { form, next } = login;
-  const hint = hintFor(next, useAppState('localLang'));
+  const { form, next, advice } = login;
+  const hint = hintFor(advice, useAppState('localLang'));
   return (
     <PictureGround source={images.backgoundImage3}>
       <ScrollView
@@ -84,12 +83,6 @@ const Logos = (): ReactElement => (
   </View>
 );
 
-async function openVideos(): Promise<void> {
-  if (!(await openLink(deployment.helpVideos))) {
-    await showAlert('Invalid URL', '', ['Ok']);
-  }
-}
-
 const HelpVideos = (): ReactElement => (
   <View style={styles.help}>
     <Icon color={colors.onDark} name="smart-display" />
@@ -98,7 +91,7 @@ const HelpVideos = (): ReactElement => (
       <AppText
         accessibilityRole="link"
         kind="label"
-        onPress={() => void openVideos()}
+        onPress={() => void openExternal(deployment.helpVideos)}
         strong
         style={styles.link}
       >
@@ -120,7 +113,9 @@ function UserTypes({ form, clear }: Login): ReactElement {
   ];
   return (
     <View style={styles.types}>
-      <AppText strong>{strings.loginas}</AppText>
+      <AppText strong style={styles.question}>
+        {strings.loginas}
+      </AppText>
       <HorizontalRadioButton
         comparisionKey="value"
         optionList={types}
@@ -248,7 +243,7 @@ const styles = StyleSheet.create({
   form: { gap: space.large, padding: space.large },
   help: { alignItems: 'center', flexDirection: 'row', gap: space.small },
   link: { textDecorationLine: 'underline' },
-  // The choices bring the height of a finger with them.
+  // The choices bring the height of a finger with them, and so does the question where they go below it.
   types: {
     alignItems: 'center',
     columnGap: space.large,
@@ -256,6 +251,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     marginVertical: -space.small,
   },
+  question: { paddingVertical: space.medium },
   foot: { alignItems: 'center', flexDirection: 'row', gap: space.large },
   hint: { flex: 1 },
 });

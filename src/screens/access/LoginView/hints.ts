@@ -23,13 +23,13 @@ const hints: Readonly<Record<Todo, readonly [string, string, string]>> = {
   code: ['Type the 6 digits of the OTP', 'ओटीपी के 6 अंक लिखें', 'ओटीपीचे 6 अंक लिहा'],
   capture: ['Wait for the capture', 'कैप्चर पूरा होने दें', 'कॅप्चर पूर्ण होऊ द्या'],
   retry: [
-    'Choose the auth mode again to capture once more',
+    'To capture once more, choose the auth mode again',
     'फिर से कैप्चर के लिए मोड दोबारा चुनें',
     'पुन्हा कॅप्चर करण्यासाठी मोड पुन्हा निवडा',
   ],
   loginCaptcha: letters,
 };
 
-/** Says why LOGIN can't be pressed yet. */
+/** Says what to do next. */
 export const hintFor = (next: Todo | undefined, language: Language | ''): string =>
   next ? inLanguage(language, hints[next]) : '';

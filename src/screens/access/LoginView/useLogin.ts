@@ -4,7 +4,7 @@ import type { ScreenProps } from '../../../app/routes';
 import { type Capture, useRdCapture } from '../../../components/capture/useRdCapture';
 import { useCountdown } from '../../../components/useCountdown';
 import { store } from '../../../Store/store';
-import { Obstacle } from '../../../services/failures';
+import { CallFailure, Obstacle } from '../../../services/failures';
 import { kwyx } from '../../../services/kwyx';
 import { startAgainAt } from '../../../services/navigation';
 import { once } from '../../../services/queries';
@@ -38,6 +38,9 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
   const [resets, setResets] = useState(0);
   const [secondsLeft, wait] = useCountdown(0);
   const { capture, start, reset } = useRdCapture();
+  const [refused, setRefused] = useState<Capture>();
+  /** It went wrong, or came with a login that was refused: another one may help. */
+  const isInDoubt = capture !== undefined && (capture.step === 'failed' || capture === refused);
 
   const change = useCallback(
     (part: Partial<Form> = {}) => setForm((now) => ({ ...now, ...part })),
@@ -65,8 +68,8 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
     onSuccess: (opened, { step }) => {
       change(opened);
       wait(CODE_WAIT);
-      // Choosing the same way again is how a person tries once more when the scanner has failed.
-      if (step === 'init' && capture?.step === 'failed' && capture.label === opened.mode) {
+      // Choosing the same way again is how a person tries once more.
+      if (step === 'init' && isInDoubt && capture.label === opened.mode) {
         start(capture.kind, capture.label);
       }
     },
@@ -103,7 +106,12 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
       });
       clear('user');
     },
-    onError: (error, { form: tried }) => goOn('login', tried, error),
+    onError: (error, { form: tried, capture: sent }) => {
+      if (error instanceof CallFailure && error.kind === 'refused') {
+        setRefused(sent);
+      }
+      goOn('login', tried, error);
+    },
   });
 
   /** What follows a failed step, once its message is closed. */
@@ -138,13 +146,15 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
   }, [form.mode, start, reset]);
 
   const shownCapture = captureFor(form.mode, capture);
+  const next = todo(form, shownCapture);
 
   return {
     form,
     resets,
     capture: shownCapture,
     secondsLeft,
-    next: todo(form, shownCapture),
+    next,
+    advice: next ?? (isInDoubt ? 'retry' : undefined),
     change,
     clear: once(clear),
     refreshCaptcha: once(() => fetchCaptcha()),

@@ -1,4 +1,5 @@
-import { Fragment, type ReactElement, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { Fragment, type ReactElement, useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../../app/routes';
@@ -8,6 +9,7 @@ import { HeaderBand } from '../../../components/HeaderBand';
 import type { IconName } from '../../../components/Icon';
 import { ProfilePhoto, UserSummary } from '../../../components/UserSummary';
 import { useProfilePhoto } from '../../../components/useProfilePhoto';
+import { takeBackKey } from '../../../platform/backKey';
 import { useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import { constants } from '../../../settings/constants';
@@ -26,6 +28,9 @@ export function SideMenu({ navigation, route }: ScreenProps<'SideMenu'>): ReactE
   const [showChangePassword, setShowChangePassword] = useState(
     route.params?.showChangePassword ?? false,
   );
+  const goBack = useCallback(() => navigation.replace('DashboardScreen'), [navigation]);
+  // The dashboard is not below the menu: left to itself, the phone's back key would close the app.
+  useFocusEffect(useCallback(() => takeBackKey(goBack), [goBack]));
   const page = (
     icon: IconName,
     title: string,
@@ -44,7 +49,7 @@ export function SideMenu({ navigation, route }: ScreenProps<'SideMenu'>): ReactE
   ].filter((row) => row !== false);
   return (
     <View style={styles.page}>
-      <HeaderBand onBack={() => navigation.replace('DashboardScreen')} title={strings.menu} />
+      <HeaderBand onBack={goBack} title={strings.menu} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + space.large }]}>
         <UserSummary detail={state} photo={<PhotoWithSecret />} />
         <Card style={styles.rows}>

@@ -1,0 +1,2 @@
+/** A browser keeps its back button for itself. */
+export const takeBackKey = () => (): void => undefined;
