@@ -109,7 +109,8 @@ test('a fingerprint serves the login that asked for it, and no other', async ({ 
   await expect(captured).toBeVisible();
   await choose(page, 'Mobile_OTP');
   await choose(page, 'Aadhaar_Fingerprint');
-  await expect(captured).toBeHidden();
+  await readCaptcha(page);
+  await expect(page.getByText('Wait for the capture')).toBeVisible();
   await skipTo(page, captured);
   await answerNext(page, { path: `${auth}/V3/validate`, body: { error: { message: 'No match' } } });
   await readCaptcha(page);

@@ -97,9 +97,10 @@ test('a logout waits for a connection, but for no server', async ({ page, contex
 
   await answerNext(page, { path: audit, status: 500, body: '' });
   await press(page, 'Logout');
-  await skipTo(page, login(page));
+  await expect(page.getByText('Current App Version')).toBeVisible();
   const kept = await page.evaluate(() => localStorage.root);
   expect(kept).not.toMatch(/Ramesh|BEN770001|"KWYX"/);
+  await skipTo(page, login(page));
 });
 
 test('messages are read one by one or all at once', async ({ page }) => {
