@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useStrings } from '../Store/useStrings';
 import { countdownText } from '../settings/dates';
+import type { Maybe } from '../settings/records';
 import { border, colors, radius, space, themeColors, touch } from '../settings/theme';
 import { AppText, OnGround, useGround } from './AppText';
 import { Button } from './Button';
@@ -12,6 +13,8 @@ const LENGTH = 6;
 
 interface Props {
   title: string;
+  /** What the server says of the code. */
+  message?: Maybe<string>;
   text: string;
   /** Gets the whole code typed so far. */
   setText: (text: string) => void;
@@ -28,6 +31,7 @@ interface Props {
 /** Six boxes for a one-time password, and the way to a new one once the wait is over. */
 export function OtpEntry({
   title,
+  message,
   text,
   setText,
   autoFocus = false,
@@ -39,6 +43,11 @@ export function OtpEntry({
   const strings = useStrings();
   return (
     <View style={styles.entry}>
+      {Boolean(message) && (
+        <AppText kind="label" style={styles.message} tone="quiet">
+          {message}
+        </AppText>
+      )}
       <FieldTitle mandatory title={title} />
       <Boxes {...{ title, text, setText, autoFocus, disableEditing }} />
       {onResend && (
@@ -123,6 +132,7 @@ function Boxes({
 
 const styles = StyleSheet.create({
   entry: { gap: space.hair },
+  message: { paddingBottom: space.small },
   boxes: { flexDirection: 'row', gap: space.hair, justifyContent: 'space-between' },
   box: {
     alignItems: 'center',

@@ -130,18 +130,14 @@ function Codes({
   return (
     <>
       {isOtp && (
-        <>
-          <AppText tone="quiet">
-            {`An OTP has been sent to your registered mobile number ${init?.mobileNo ?? ''}`}
-          </AppText>
-          <OtpEntry
-            {...resend}
-            autoFocus
-            setText={(text) => send({ type: 'otp', text })}
-            text={state.otp}
-            title={titles.otp ?? strings.enterBenAadhaarOTP}
-          />
-        </>
+        <OtpEntry
+          {...resend}
+          autoFocus
+          message={`An OTP has been sent to your registered mobile number ${init?.mobileNo ?? ''}`}
+          setText={(text) => send({ type: 'otp', text })}
+          text={state.otp}
+          title={titles.otp ?? strings.enterBenAadhaarOTP}
+        />
       )}
       {captcha === undefined ? (
         <OtpEntry

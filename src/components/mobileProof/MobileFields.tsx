@@ -1,10 +1,9 @@
 import type { ReactElement } from 'react';
 import { useStrings } from '../../Store/useStrings';
 import { mobileNumber } from '../../settings/patterns';
-import { AppText } from '../AppText';
+import { CodeEntry } from '../CodeEntry';
 import { CustomTextInputWithTitle } from '../CustomTextInputWithTitle';
 import { FieldAction, VerifiedMark } from '../fieldActions';
-import { OtpEntry } from '../OtpEntry';
 import { RadioButton } from '../RadioButton';
 import type { MobileProof } from './useMobileProof';
 
@@ -17,7 +16,7 @@ const answers = [
 /** Whether somebody has a mobile number, the number, and the code that proves it. */
 export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
   const strings = useStrings();
-  const { mobile, sent } = proof;
+  const { mobile, code } = proof;
   return (
     <>
       <RadioButton
@@ -44,19 +43,7 @@ export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
             title={strings.mobileNumber}
             validation={mobileNumber}
           />
-          {sent && !mobile.isProven && (
-            <>
-              {Boolean(sent.message) && <AppText tone="quiet">{sent.message}</AppText>}
-              <OtpEntry
-                autoFocus
-                onResend={proof.resend}
-                secondsLeft={proof.secondsLeft}
-                setText={proof.setCode}
-                text={proof.code}
-                title={strings.enterMobileOTP}
-              />
-            </>
-          )}
+          {!mobile.isProven && <CodeEntry code={code} title={strings.enterMobileOTP} />}
         </>
       )}
     </>
@@ -64,16 +51,12 @@ export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
 }
 
 /** Once a code is sent, there is a way to another one below it. */
-function Accessory({
-  proof: { mobile, sent, verify },
-}: {
-  proof: MobileProof;
-}): ReactElement | null {
+function Accessory({ proof: { mobile, code } }: { proof: MobileProof }): ReactElement | null {
   const strings = useStrings();
   if (mobile.isProven) {
     return <VerifiedMark />;
   }
-  return sent ? null : (
-    <FieldAction disabled={mobile.number === ''} onPress={verify} title={strings.verify} />
+  return code.sent ? null : (
+    <FieldAction disabled={mobile.number === ''} onPress={code.ask} title={strings.verify} />
   );
 }

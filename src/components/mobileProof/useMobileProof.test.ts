@@ -47,9 +47,9 @@ function open() {
   );
   const verify = (number: string) => {
     act(() => result.current.setNumber(number));
-    act(() => result.current.verify());
+    act(() => result.current.code.ask());
   };
-  const isSent = () => waitFor(() => expect(result.current.sent).toBeDefined());
+  const isSent = () => waitFor(() => expect(result.current.code.sent).toBeDefined());
   return { result, verify, isSent };
 }
 
@@ -65,14 +65,17 @@ test('a number is proven by the code that was sent there', async () => {
   });
   const { mobileNumber } = JSON.parse(to(send)[0]?.body ?? '');
   expect(await aesUtil.decrypt(constants.secretKey, mobileNumber)).toBe(own);
-  expect(result.current).toMatchObject({ secondsLeft: 180, mobile: { isProven: false } });
+  expect(result.current).toMatchObject({
+    code: { secondsLeft: 180 },
+    mobile: { isProven: false },
+  });
 
   server.answer(check, { body: { message: 'The OTP is wrong' } });
-  act(() => result.current.setCode('111111'));
+  act(() => result.current.code.type('111111'));
   await told('The OTP is wrong');
   server.answer(check, { body: { message: 'success' } });
-  act(() => result.current.setCode('22222'));
-  act(() => result.current.setCode('222222'));
+  act(() => result.current.code.type('22222'));
+  act(() => result.current.code.type('222222'));
   await told('Your Mobile number verified sucessfully');
   expect(result.current.mobile).toEqual({ has: 'Yes', number: own, isProven: true });
   expect(to(check).map(({ body }) => JSON.parse(body ?? '').mobileotp)).toEqual([
@@ -92,12 +95,13 @@ test('a mistyped number can be changed, and its code proves nothing for the new 
     });
     return { body: { message: 'success' } };
   });
-  act(() => result.current.setCode('111111'));
+  act(() => result.current.code.type('111111'));
   await waitFor(() => expect(to(check)).toHaveLength(1));
   act(() => result.current.setNumber(own));
-  expect(result.current).toMatchObject({ code: '', sent: undefined });
+  expect(result.current).toMatchObject({ code: { text: '', sent: undefined } });
   answer();
-  await told('Your Mobile number verified sucessfully');
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  expect(alert).not.toHaveBeenCalled();
   expect(result.current.mobile).toEqual({ has: 'Yes', number: own, isProven: false });
 });
 

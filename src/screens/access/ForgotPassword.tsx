@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../app/routes';
+import { CodeEntry } from '../../components/CodeEntry';
 import { HeaderBarSmall } from '../../components/HeaderBand';
 import { ResultSheet } from '../../components/ResultSheet';
 import { TextLink } from '../../components/TextLink';
@@ -13,9 +14,8 @@ import { Heading } from './accounts/Heading';
 import { NewPasswordFields } from './accounts/NewPasswordFields';
 import { passwordSteps } from './accounts/newPassword';
 import { ProvenField } from './accounts/ProvenField';
-import { SentCode } from './accounts/SentCode';
 import { SendButton } from './accounts/steps';
-import { mobile as mobileNumber } from './accounts/things';
+import { codeTitles, mobile as mobileNumber } from './accounts/things';
 import { mobileSteps, useAccountMobile } from './accounts/useAccountMobile';
 import { useNewPassword } from './accounts/useNewPassword';
 
@@ -51,7 +51,7 @@ export function ForgotPassword({ navigation }: ScreenProps<'ForgotPassword'>): R
           thing={mobileNumber}
           title="Registered Mobile No"
         />
-        <SentCode code={mobile.code} />
+        <CodeEntry code={mobile.code} {...codeTitles} />
         {mobile.isProven && <NewPasswordFields autoFocus change={change} entries={entries} />}
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + space.medium }]}>

@@ -205,17 +205,15 @@ function Proof({ form, capture, secondsLeft, change, startAnew }: Login): ReactE
         />
       )}
       {isByCode(form.mode) && (
-        <View>
-          <AppText kind="small">{form.init?.message}</AppText>
-          <OtpEntry
-            autoFocus
-            onResend={startAnew}
-            secondsLeft={secondsLeft}
-            setText={(code) => change({ code })}
-            text={form.code}
-            title={form.mode === 'Mobile_OTP' ? strings.enterMobileOTP : strings.enterOTP}
-          />
-        </View>
+        <OtpEntry
+          autoFocus
+          message={form.init?.message}
+          onResend={startAnew}
+          secondsLeft={secondsLeft}
+          setText={(code) => change({ code })}
+          text={form.code}
+          title={form.mode === 'Mobile_OTP' ? strings.enterMobileOTP : strings.enterOTP}
+        />
       )}
       <CaptureStatus capture={capture} />
       <CaptchaField

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import images from '../../../Assets/Images';
 import { AppText } from '../../../components/AppText';
 import { Button } from '../../../components/Button';
+import { CodeEntry } from '../../../components/CodeEntry';
 import { CustomImagePicker } from '../../../components/CustomFilePicker';
 import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
 import { FieldTitle } from '../../../components/FieldTitle';
@@ -17,9 +18,8 @@ import { radius, space } from '../../../settings/theme';
 import { Heading } from '../accounts/Heading';
 import { NewPasswordFields } from '../accounts/NewPasswordFields';
 import { ProvenField } from '../accounts/ProvenField';
-import { SentCode } from '../accounts/SentCode';
 import { SendButton } from '../accounts/steps';
-import { email, mobile } from '../accounts/things';
+import { codeTitles, email, mobile } from '../accounts/things';
 import { accountSteps, isStranger } from './account';
 import { useAccount } from './useAccount';
 import type { Newcomer } from './useIdentity';
@@ -53,7 +53,7 @@ export function AccountPage({
           <Credentials ekyc={ekyc} {...account} />
         </>
       ) : (
-        <SentCode code={form.mobile.code} />
+        <CodeEntry code={form.mobile.code} {...codeTitles} />
       )}
       <SendButton
         form={form}

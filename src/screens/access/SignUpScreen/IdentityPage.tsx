@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../components/AppText';
+import { CodeEntry } from '../../../components/CodeEntry';
 import { ConsentSheet } from '../../../components/ConsentSheet';
 import { Dropdown } from '../../../components/Dropdown';
 import { TextLink } from '../../../components/TextLink';
@@ -10,9 +11,8 @@ import { inLanguage } from '../../../settings/inLanguage';
 import { space } from '../../../settings/theme';
 import { Heading } from '../accounts/Heading';
 import { ProvenField } from '../accounts/ProvenField';
-import { SentCode } from '../accounts/SentCode';
 import { NextStep } from '../accounts/steps';
-import { aadhaar } from '../accounts/things';
+import { aadhaar, codeTitles } from '../accounts/things';
 import { signUpConsent } from './consent';
 import { ekycModes, identitySteps, type Newcomer, useIdentity } from './useIdentity';
 
@@ -55,7 +55,7 @@ export function IdentityPage({ onProven, onLogin }: Props): ReactElement {
         setMode={identity.chooseMode}
         title="E-KYC Mode"
       />
-      <SentCode code={code} />
+      <CodeEntry code={code} {...codeTitles} />
       <NextStep form={identity} steps={identitySteps} />
       <View style={styles.foot}>
         <AppText kind="label">Already have an account?</AppText>

@@ -4,7 +4,7 @@ import { attachmentFromPick, type FileAnswer } from '../../../services/attachmen
 import { drux } from '../../../services/drux';
 import { once } from '../../../services/queries';
 import type { FileAttachment } from '../../../settings/records';
-import { granted, meta } from '../accounts/answers';
+import { granted, withoutSession } from '../accounts/answers';
 import { useAccountMobile } from '../accounts/useAccountMobile';
 import { type AccountForm, base64Of, emptyAccount, profileOf } from './account';
 import type { Newcomer } from './useIdentity';
@@ -23,14 +23,14 @@ export function useAccount({ transactionid, ekyc }: Newcomer) {
 
   const { mutate: sendMail } = useMutation({
     mutationFn: async () => granted(await drux.sendEmail({ emailId: form.email, userid: '' })),
-    meta,
+    meta: withoutSession,
     onSuccess: () => change({ isMailSent: true }),
   });
 
   const { mutate: compareFaces } = useMutation({
     mutationFn: (photo: FileAttachment) =>
       drux.faceMatchingApi({ exitingPhoto: ekyc.photo, newPhoto: base64Of(photo) }),
-    meta,
+    meta: withoutSession,
     onSuccess: ({ match_score }) =>
       change({ likeness: match_score == null ? undefined : Number(match_score) }),
   });
@@ -54,7 +54,7 @@ export function useAccount({ transactionid, ekyc }: Newcomer) {
       change({ isMailConfirmed: true });
       await drux.profileCreate(profileOf({ transactionid, ekyc }, form));
     },
-    meta,
+    meta: withoutSession,
   });
 
   return {
@@ -73,7 +73,7 @@ function useUserNameError(name: string | undefined): string {
     queryKey: ['user name', name],
     queryFn: () => drux.checkUserName({ username: name ?? '' }),
     enabled: isWholeName(name ?? ''),
-    meta: { ...meta, overlay: false },
+    meta: { ...withoutSession, overlay: false },
   });
   if (name === undefined) {
     return '';

@@ -1,13 +1,13 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useSentCode } from '../../../components/useSentCode';
 import type { CodeReply, EkycRecord } from '../../../services/accountReplies';
 import { drux } from '../../../services/drux';
 import { once } from '../../../services/queries';
 import type { Identifier, Maybe } from '../../../settings/records';
-import { codeSent, granted, meta } from '../accounts/answers';
+import { codeSent, granted, withoutSession } from '../accounts/answers';
 import type { Step } from '../accounts/steps';
 import { aadhaar } from '../accounts/things';
-import { useSentCode } from '../accounts/useSentCode';
 
 /** Somebody who has proven who they are. */
 export interface Newcomer {
@@ -39,7 +39,7 @@ export function useIdentity(onProven: (newcomer: Newcomer) => void) {
       const answer = await drux.aadhaarCheck({ aadharnumber });
       return granted(typeof answer === 'string' ? { message: answer } : answer);
     },
-    meta,
+    meta: withoutSession,
     onSuccess: () => change({ isAccepted: true }),
   });
 
@@ -58,6 +58,7 @@ export function useIdentity(onProven: (newcomer: Newcomer) => void) {
       return granted(ekyc, Boolean(ekyc.name));
     },
     onProven: (ekyc, { transactionid }) => onProven({ transactionid, ekyc }),
+    meta: withoutSession,
   });
 
   return {

@@ -3,7 +3,7 @@ import { CallFailure, Obstacle } from '../../../services/failures';
 import type { MessageReply } from '../../../services/mobileReplies';
 
 /** Nobody has a session to lose here: the codes of an expired one are refusals like any other. */
-export const meta = { expired: 'stay', rejected: { button: 'Ok' } } as const;
+export const withoutSession = { expired: 'stay', rejected: { button: 'Ok' } } as const;
 
 /** The platform says no in an ordinary answer too, whose words are then for the person. */
 export function granted<Answer extends MessageReply>(

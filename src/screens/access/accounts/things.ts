@@ -36,3 +36,6 @@ export const mobile: Thing = {
   verify: constantStrings.verify,
   entry: { keyBoardType: 'numeric', maxCharaterAllowed: 10 },
 };
+
+/** Over the code that proves one of them. */
+export const codeTitles = { title: 'Enter OTP', resendTitle: constantStrings.resend };

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { useSentCode } from '../../../components/useSentCode';
 import { drux } from '../../../services/drux';
 import type { Identifier, Maybe } from '../../../settings/records';
-import { codeSent, granted } from './answers';
+import { codeSent, granted, withoutSession } from './answers';
 import type { Step } from './steps';
 import { mobile } from './things';
-import { useSentCode } from './useSentCode';
 
 interface Options {
   /** Of the sign-up, or of the login for which a password was forgotten. */
@@ -33,6 +33,7 @@ export function useAccountMobile({ transactionid, isForgotten }: Options) {
         }),
       ),
     onProven: () => setIsProven(true),
+    meta: withoutSession,
   });
   return {
     number,

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { drux } from '../../../services/drux';
 import { once } from '../../../services/queries';
 import type { Identifier, Maybe } from '../../../settings/records';
-import { granted, meta } from './answers';
+import { granted, withoutSession } from './answers';
 import type { NewPassword } from './newPassword';
 
 /** Changes the password of whoever has logged in, or at least begun to, under a transaction. */
@@ -12,7 +12,7 @@ export function useNewPassword(transactionid: Maybe<Identifier>) {
   const { mutate: send, isSuccess } = useMutation({
     mutationFn: async () =>
       granted(await drux.updatePwd({ password: entries.password ?? '', transactionid })),
-    meta,
+    meta: withoutSession,
   });
   return {
     entries,
