@@ -13,7 +13,7 @@ import { useStrings } from '../Store/useStrings';
 import { showAlert } from '../services/alerts';
 import { openExternal } from '../services/openExternal';
 import { deployment } from '../settings/deployment';
-import { inLanguage } from '../settings/inLanguage';
+import { inLanguage, tryAgain } from '../settings/inLanguage';
 import { colors, radius, space } from '../settings/theme';
 import { Logos } from './Logos';
 import type { ScreenProps } from './routes';
@@ -92,11 +92,7 @@ function Problem({
           {title}
         </AppText>
         <AppText align="center">{message}</AppText>
-        <Button
-          icon="refresh"
-          onPress={onRetry}
-          title={inLanguage(language, ['Try again', 'फिर से कोशिश करें', 'पुन्हा प्रयत्न करा'])}
-        />
+        <Button icon="refresh" onPress={onRetry} title={inLanguage(language, tryAgain)} />
       </View>
     </OnGround>
   );

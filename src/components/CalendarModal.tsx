@@ -208,12 +208,11 @@ const styles = StyleSheet.create({
     minHeight: touch,
   },
   step: { alignItems: 'center', height: touch, justifyContent: 'center', width: touch },
-  cell: { flex: 1 },
+  // The border of a day, so that gaps are as wide.
+  cell: { borderColor: colors.surface, borderWidth: border.strong, flex: 1 },
   day: {
     alignItems: 'center',
-    borderColor: colors.surface,
     borderRadius: radius.field,
-    borderWidth: border.strong,
     justifyContent: 'center',
     minHeight: 44,
   },

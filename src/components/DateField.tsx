@@ -2,12 +2,13 @@ import dayjs from 'dayjs';
 import { memo, type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { askDate } from '../platform/dateDialog';
-import { colors, space } from '../settings/theme';
+import { colors } from '../settings/theme';
 import { AppText } from './AppText';
 import { CalendarModal } from './CalendarModal';
 import { Field, type FieldProps, useBoxStyle } from './Field';
 import { Icon } from './Icon';
 import { sameValues, useSteadyCallbacks } from './steady';
+import { TextLink } from './TextLink';
 
 interface Props<Value> extends Pick<FieldProps, 'mandatory' | 'style'> {
   label?: string | undefined;
@@ -35,19 +36,7 @@ function DateBox({ label = '', shown, open, onOpen, onClear, ...props }: BoxProp
   const box = useBoxStyle({ focused: open, off });
   return (
     <Field
-      action={
-        <Pressable
-          accessibilityLabel={`Clear ${label}`}
-          accessibilityRole="button"
-          disabled={off}
-          hitSlop={space.medium}
-          onPress={onClear}
-        >
-          <AppText kind="label" strong tone={off ? 'off' : 'accent'}>
-            Clear
-          </AppText>
-        </Pressable>
-      }
+      action={<TextLink disabled={off} label={`Clear ${label}`} onPress={onClear} title="Clear" />}
       {...props}
       title={label}
     >

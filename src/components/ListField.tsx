@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppState } from '../Store/store';
-import { inLanguage } from '../settings/inLanguage';
+import { inLanguage, tryAgain } from '../settings/inLanguage';
 import { space } from '../settings/theme';
 import { AppText } from './AppText';
 import { Dropdown, HorizontalDropdown } from './Dropdown';
@@ -45,10 +45,7 @@ function TryAgain({ onPress }: { onPress: () => void }): ReactElement {
           'ही यादी येऊ शकली नाही.',
         ])}
       </AppText>
-      <TextLink
-        onPress={onPress}
-        title={inLanguage(language, ['Try again', 'फिर से कोशिश करें', 'पुन्हा प्रयत्न करा'])}
-      />
+      <TextLink onPress={onPress} title={inLanguage(language, tryAgain)} />
     </View>
   );
 }

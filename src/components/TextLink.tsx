@@ -8,14 +8,23 @@ export function TextLink({
   title,
   onPress,
   disabled = false,
+  label = title,
 }: {
   title: string;
   onPress: () => void;
   disabled?: boolean;
+  /** Spoken instead of the title where several of a screen have the same. */
+  label?: string;
 }): ReactElement {
   const isDark = useGround() === 'dark';
   return (
-    <Pressable accessibilityRole="button" disabled={disabled} onPress={onPress} style={styles.link}>
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.link}
+    >
       <AppText
         kind="label"
         strong

@@ -1,6 +1,6 @@
 import { ImageManipulator } from 'expo-image-manipulator';
 import * as picker from 'expo-image-picker';
-import { Alert } from 'react-native';
+import * as dialog from '../../platform/dialog';
 import { takeLivePhoto } from './takeLivePhoto';
 
 jest.mock('expo-image-manipulator', () => ({
@@ -36,9 +36,7 @@ beforeEach(() => {
     }),
   };
   jest.mocked(ImageManipulator.manipulate).mockReturnValue(work as never);
-  alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
-    button?.onPress?.();
-  });
+  alert = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
 });
 
 test('an upright photo fits the square without being squeezed', async () => {

@@ -18,7 +18,7 @@ import { store, useAppState } from '../../Store/store';
 import { useStrings } from '../../Store/useStrings';
 import { drux } from '../../services/drux';
 import { plainUserId } from '../../services/tokens';
-import { inLanguage } from '../../settings/inLanguage';
+import { inLanguage, tryAgain } from '../../settings/inLanguage';
 import { colors, space } from '../../settings/theme';
 
 /** Tells the user-management platform that an operator has proven their identity; says whether it took note. */
@@ -126,10 +126,7 @@ function Unrecorded({ onRetry }: { onRetry: () => void }): ReactElement {
         'तुमची ओळख सिद्ध झाली आहे, पण अजून नोंदली गेलेली नाही.',
       ])}
     >
-      <Button
-        onPress={onRetry}
-        title={inLanguage(language, ['Try again', 'फिर से कोशिश करें', 'पुन्हा प्रयत्न करा'])}
-      />
+      <Button onPress={onRetry} title={inLanguage(language, tryAgain)} />
     </Card>
   );
 }
