@@ -3,6 +3,7 @@ import { captcha, choose, logIn, mode, readCaptcha, verify } from './login';
 import { answerNext, codeFor, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
 
 const auth = '/authService/kwyx/auth';
+const offline = 'Sorry, It seems your device not connected to internet';
 const dashboard = (page: Page) => page.getByRole('tab', { name: 'HOME' });
 const title = (page: Page, name: string) => page.getByRole('heading', { name });
 
@@ -73,13 +74,17 @@ test('every failure is told, and costs no more than it must', async ({ page, con
   await readCaptcha(page);
   await context.setOffline(true);
   await press(page, 'Verify');
-  await dismiss(page, 'Sorry, It seems your device not connected to internet');
+  await dismiss(page, offline);
   await context.setOffline(false);
   await press(page, 'Verify');
 
   await choose(page, 'Password');
   await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
   await readCaptcha(page);
+  await context.setOffline(true);
+  await press(page, 'LOGIN');
+  await dismiss(page, offline);
+  await context.setOffline(false);
   await answerNext(page, { path: '/sandbox/position', status: 503, body: 'No satellites' });
   await press(page, 'LOGIN');
   await dismiss(page, 'Some error occured while getting location: Error: No satellites', 'OK');

@@ -43,7 +43,9 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
         contentContainerStyle={{ paddingBottom: bottom + space.large, paddingTop: top || 20 }}
         keyboardShouldPersistTaps="handled"
         // What a chosen mode asks for appears below the fold of a small phone.
-        onContentSizeChange={() => form.mode !== '' && page.current?.scrollToEnd()}
+        onContentSizeChange={() =>
+          form.mode !== '' && page.current?.scrollToEnd({ animated: false })
+        }
         ref={page}
       >
         <Logos />

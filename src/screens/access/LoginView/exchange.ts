@@ -1,8 +1,10 @@
 import { captureToken } from '../../../components/capture/rules';
 import type { Capture } from '../../../components/capture/useRdCapture';
+import { isOnline } from '../../../platform/network';
 import { actions } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { aesUtil } from '../../../services/ciphers';
+import { CallFailure } from '../../../services/failures';
 import { kwyx } from '../../../services/kwyx';
 import type { CheckReply } from '../../../services/loginReplies';
 import { findPosition } from '../../../services/position';
@@ -49,6 +51,10 @@ const proofOf = (
 /** One press of LOGIN, from the phone's position to the session. Gives whether the session has begun. */
 export async function logIn(form: Form, capture: Capture | undefined): Promise<boolean> {
   const { userType, mode, init, id, loginCaptchaText } = form;
+  // Nobody should have to wait for satellites to hear that there is no connection.
+  if (!(await isOnline())) {
+    throw CallFailure.offline();
+  }
   const place = await findPosition();
   const key = init?.transactionid ?? '';
   const isBenUser = userType === 'ben';

@@ -8,6 +8,7 @@ import { CallFailure, Obstacle } from '../../../services/failures';
 import { kwyx } from '../../../services/kwyx';
 import { startAgainAt } from '../../../services/navigation';
 import { once } from '../../../services/queries';
+import { withoutSession } from '../accounts/answers';
 import { check, logIn, open } from './exchange';
 import {
   captureFor,
@@ -23,9 +24,6 @@ import {
 
 /** Seconds until another code can be asked for. */
 const CODE_WAIT = 180;
-
-/** Nobody is logged in yet: the codes of an expired session are refusals like any other. */
-const meta = { expired: 'stay', rejected: { button: 'Ok' } } as const;
 
 interface Opening {
   form: Form;
@@ -64,7 +62,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
 
   const { mutate: begin } = useMutation({
     mutationFn: ({ form: asked }: Opening) => open(asked),
-    meta,
+    meta: withoutSession,
     onSuccess: (opened, { step }) => {
       change(opened);
       wait(CODE_WAIT);
@@ -78,7 +76,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
 
   const { mutate: verify } = useMutation({
     mutationFn: check,
-    meta: { ...meta, rejected: { title: ' ', button: 'Ok' } },
+    meta: { ...withoutSession, rejected: { title: ' ', button: 'Ok' } },
     onSuccess: ({ authmodes, userid }, asked) => {
       const modes = authmodes ?? [];
       const verified = { isVerified: true, userid, modes };
@@ -94,7 +92,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
   const { mutate: submit } = useMutation({
     mutationFn: (proven: { form: Form; capture: Capture | undefined }) =>
       logIn(proven.form, proven.capture),
-    meta,
+    meta: withoutSession,
     onSuccess: (begun, { form: { init } }) => {
       if (begun) {
         startAgainAt('DashboardScreen');
