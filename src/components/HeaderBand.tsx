@@ -9,6 +9,7 @@ import { inLanguage } from '../settings/inLanguage';
 import { colors, space, themeColors, touch } from '../settings/theme';
 import { AppText, OnGround } from './AppText';
 import { Icon } from './Icon';
+import { Marks } from './Marks';
 
 const STREET = 13;
 
@@ -37,18 +38,7 @@ function Band({ children }: { children: ReactNode }): ReactElement {
 
 /** Whose app this is, in one line on a dark ground. */
 export const Brand = (): ReactElement => (
-  <View style={styles.logos}>
-    <Image
-      accessibilityLabel="Zandor"
-      resizeMode="contain"
-      source={images.newZandorLogo}
-      style={styles.wordMark}
-    />
-    <View style={styles.divider} />
-    <Image accessibilityLabel="Revoz" source={images.logo_Revoz} style={styles.emblem} />
-    <View style={styles.divider} />
-    <AppText kind="small">{constants.App_Name}</AppText>
-  </View>
+  <Marks height={28} name={constants.App_Name} style={styles.brand} />
 );
 
 interface Props {
@@ -105,32 +95,13 @@ export const TopContainerWithTitle = ({ title = '' }: { title?: string }): React
 /** The sign-up's banner: who speaks here, and nothing else. */
 export const TopContainerNew = (): ReactElement => (
   <Band>
-    <View style={styles.banner}>
-      <Image
-        accessibilityLabel="Zandor"
-        resizeMode="contain"
-        source={images.zandor_logo_english_2}
-        style={styles.bannerWordMark}
-      />
-      <View style={styles.divider} />
-      <Image accessibilityLabel="Revoz" source={images.logo_Revoz} style={styles.bannerEmblem} />
-    </View>
+    <Marks height={54} style={styles.banner} wordMark={images.zandor_logo_english_2} />
   </Band>
 );
 
 const styles = StyleSheet.create({
   street: { bottom: 0, height: STREET, position: 'absolute', width: '100%' },
-  logos: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: space.medium,
-    justifyContent: 'center',
-    minHeight: 42,
-    paddingTop: 6,
-  },
-  wordMark: { height: 28, width: 87 },
-  emblem: { height: 28, width: 28 },
-  divider: { backgroundColor: colors.quietOnDark, height: 20, opacity: 0.5, width: 1 },
+  brand: { minHeight: 42, paddingTop: 6 },
   row: {
     borderTopColor: 'rgba(255, 255, 255, 0.16)',
     borderTopWidth: 1,
@@ -146,14 +117,5 @@ const styles = StyleSheet.create({
     paddingLeft: 10,
   },
   title: { paddingHorizontal: touch, pointerEvents: 'none' },
-  banner: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: space.large,
-    justifyContent: 'center',
-    paddingBottom: STREET + space.medium,
-    paddingTop: space.wide,
-  },
-  bannerWordMark: { height: 54, width: 167 },
-  bannerEmblem: { height: 54, width: 54 },
+  banner: { gap: space.large, paddingBottom: STREET + space.medium, paddingTop: space.wide },
 });

@@ -26,7 +26,7 @@ test('a name that is being typed is compared once, and whoever sends it at once 
   }
   expect(result.current).toBe(0.2);
   await act(async () => expect(await fetchMatchScore(request('Gauri'))).toBe(1));
-  expect(result.current).toBe(1);
+  await waitFor(() => expect(result.current).toBe(1));
   expect(server.sent.filter(({ url }) => url.endsWith(match))).toHaveLength(2);
 });
 

@@ -17,6 +17,7 @@ import { resetAllData } from '../../Store/state';
 import { store, useAppState } from '../../Store/store';
 import { useStrings } from '../../Store/useStrings';
 import { drux } from '../../services/drux';
+import { once } from '../../services/queries';
 import { plainUserId } from '../../services/tokens';
 import { inLanguage, tryAgain } from '../../settings/inLanguage';
 import { colors, space } from '../../settings/theme';
@@ -84,7 +85,7 @@ export function OperatorEKYCView({
           title={strings.aadhaarNumber}
         />
         {identity ? (
-          !isRecorded && <Unrecorded onRetry={() => mutate(identity)} />
+          !isRecorded && <Unrecorded onRetry={once(() => mutate(identity))} />
         ) : (
           <View>
             <FieldTitle mandatory title={strings.AuthModeStr} />

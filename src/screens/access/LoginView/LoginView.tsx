@@ -1,5 +1,5 @@
 import { type ReactElement, useRef } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '../../../Assets/Images';
 import type { ScreenProps } from '../../../app/routes';
@@ -11,6 +11,7 @@ import { Dropdown } from '../../../components/Dropdown';
 import { FieldAction, VerifiedMark } from '../../../components/fieldActions';
 import { Icon } from '../../../components/Icon';
 import { InfoCarousel } from '../../../components/InfoCarousel';
+import { Marks } from '../../../components/Marks';
 import { OtpEntry } from '../../../components/OtpEntry';
 import { PictureGround } from '../../../components/PictureGround';
 import { HorizontalRadioButton } from '../../../components/RadioButton';
@@ -48,7 +49,7 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
         }
         ref={page}
       >
-        <Logos />
+        <Marks emblem={images.Revoz_logo_center} height={42} style={styles.marks} />
         <InfoCarousel />
         <View style={styles.form}>
           <HelpVideos />
@@ -66,24 +67,6 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
     </PictureGround>
   );
 }
-
-const Logos = (): ReactElement => (
-  <View style={styles.logos}>
-    <Image
-      accessibilityLabel="Zandor"
-      resizeMode="contain"
-      source={images.newZandorLogo}
-      style={styles.wordMark}
-    />
-    <View style={styles.divider} />
-    <Image
-      accessibilityLabel="Revoz"
-      resizeMode="contain"
-      source={images.Revoz_logo_center}
-      style={styles.emblem}
-    />
-  </View>
-);
 
 const HelpVideos = (): ReactElement => (
   <View style={styles.help}>
@@ -230,16 +213,7 @@ function Proof({ form, capture, secondsLeft, change, startAnew }: Login): ReactE
 
 const styles = StyleSheet.create({
   grow: { flex: 1 },
-  logos: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: space.medium,
-    justifyContent: 'center',
-    paddingBottom: space.medium,
-  },
-  wordMark: { height: 44, width: 136 },
-  emblem: { height: 40, width: 40 },
-  divider: { backgroundColor: colors.quietOnDark, height: 20, opacity: 0.5, width: 1 },
+  marks: { paddingBottom: space.medium },
   form: { gap: space.large, padding: space.large },
   help: { alignItems: 'center', flexDirection: 'row', gap: space.small },
   link: { textDecorationLine: 'underline' },

@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+import { Image, type ImageRequireSource, StyleSheet, View, type ViewStyle } from 'react-native';
+import images from '../Assets/Images';
+import { colors, space } from '../settings/theme';
+import { AppText } from './AppText';
+
+/** Width of the word mark by its height. */
+const SHAPE = 3.1;
+
+interface Props {
+  height: number;
+  wordMark?: ImageRequireSource;
+  emblem?: ImageRequireSource;
+  /** Stands behind the marks. */
+  name?: string;
+  style?: ViewStyle;
+}
+
+/** The marks of the agency and of the scheme in one line, on a dark ground. */
+export const Marks = ({
+  height,
+  wordMark = images.newZandorLogo,
+  emblem = images.logo_Revoz,
+  name,
+  style,
+}: Props): ReactElement => (
+  <View style={[styles.marks, style]}>
+    <Image
+      accessibilityLabel="Zandor"
+      resizeMode="contain"
+      source={wordMark}
+      style={{ height, width: SHAPE * height }}
+    />
+    <View style={styles.divider} />
+    <Image
+      accessibilityLabel="Revoz"
+      resizeMode="contain"
+      source={emblem}
+      style={{ height, width: height }}
+    />
+    {name && (
+      <>
+        <View style={styles.divider} />
+        <AppText kind="small">{name}</AppText>
+      </>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  marks: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: space.medium,
+    justifyContent: 'center',
+  },
+  divider: { backgroundColor: colors.quietOnDark, height: 20, opacity: 0.5, width: 1 },
+});
