@@ -1,9 +1,33 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { render } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
+import {
+  ActivityIndicator,
+  FlatList,
+  Image,
+  KeyboardAvoidingView,
+  Modal,
+  Pressable,
+  ScrollView,
+  TextInput,
+} from 'react-native';
 import { Provider } from 'react-redux';
+import 'valibot';
 import { store } from '../src/Store/store';
 import { queryClient } from '../src/services/queries';
+
+// React Native loads its parts when they are first drawn. Compiling them takes a slow machine longer than a test may last,
+// and nobody looks at the clock here.
+void [
+  ActivityIndicator,
+  FlatList,
+  Image,
+  KeyboardAvoidingView,
+  Modal,
+  Pressable,
+  ScrollView,
+  TextInput,
+];
 
 /** What every screen stands on; the `wrapper` of a hook's test. */
 export const Ground = ({ children }: PropsWithChildren): ReactElement => (
