@@ -43,7 +43,7 @@ describe('what survives a restart', () => {
       subscribe: (listener: () => void) => listeners.push(listener),
       restore: set,
     };
-    return { store, set, written, persistor: persist(store, storage, 'root', ['kept']) };
+    return { store, set, written, restored: persist(store, storage, 'root', ['kept']) };
   };
 
   test.each([
@@ -52,20 +52,21 @@ describe('what survives a restart', () => {
     ['so does a list in its place', 'null', { kept: 0, lost: 0 }],
     ['so does storage that cannot be opened', 'locked', { kept: 0, lost: 0 }],
   ])('%s', async (_what, record, expected) => {
-    const { store, persistor } = start(record);
-    await persistor.ready;
+    const { store, restored } = start(record);
+    await restored;
     expect(store.getState()).toEqual(expected);
   });
 
   test('changes in one step are written as one record, and only those of kept keys', async () => {
-    const { set, written, persistor } = start(null);
-    await persistor.ready;
+    const { set, written, restored } = start(null);
+    const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+    await restored;
     set({ lost: 1 });
-    await persistor.flush();
+    await settle();
     expect(written).toEqual([]);
     set({ kept: 2 });
     set({ kept: 3 });
-    await persistor.flush();
+    await settle();
     expect(written).toEqual(['{"kept":3}']);
   });
 

@@ -17,7 +17,7 @@ const App = lazy(async () => {
 export function AppWrapper(): ReactElement | null {
   const [restored, setRestored] = useState(false);
   useEffect(() => {
-    void persistor.ready.then(() => setRestored(true));
+    void persistor.then(() => setRestored(true));
   }, []);
   if (!restored) {
     return null;

@@ -180,6 +180,7 @@ function Years({ chosen, onPick, minimumDate, maximumDate }: YearsProps): ReactE
       data={years}
       getItemLayout={(_, index) => ({ index, length: touch, offset: touch * index })}
       initialScrollIndex={Math.max(0, Math.floor((chosen - first) / YEARS_IN_A_ROW) - 2)}
+      keyboardShouldPersistTaps="handled"
       keyExtractor={String}
       numColumns={YEARS_IN_A_ROW}
       renderItem={({ item }) => (

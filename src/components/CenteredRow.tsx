@@ -26,6 +26,7 @@ export function CenteredRow({ children, current, enableScroll, style }: Props): 
     <ScrollView
       contentContainerStyle={style}
       horizontal
+      keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
         center();

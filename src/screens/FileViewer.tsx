@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import { Modal } from 'react-native';
+import { Modal, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../app/routes';
 import { FileView } from '../components/FileView';
 import { HeaderBarSmall } from '../components/HeaderBand';
@@ -9,10 +10,13 @@ import { HeaderBarSmall } from '../components/HeaderBand';
  * routes: only another modal layer lies above the sheet.
  */
 export function FileViewer({ navigation, route }: ScreenProps<'FileViewer'>): ReactElement {
+  const { bottom } = useSafeAreaInsets();
   return (
     <Modal onRequestClose={() => navigation.goBack()} statusBarTranslucent>
       <HeaderBarSmall navigation={navigation} title="File Viewer" />
-      <FileView {...route.params} />
+      <View style={{ flex: 1, paddingBottom: bottom }}>
+        <FileView {...route.params} />
+      </View>
     </Modal>
   );
 }
