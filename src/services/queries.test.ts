@@ -3,6 +3,7 @@ import { actions } from '../Store/state';
 import { store } from '../Store/store';
 import { CallFailure, Obstacle } from './failures';
 import { type CallMeta, queryClient, reportFailure } from './queries';
+import * as session from './session';
 
 let close: (place: number) => void;
 let openDialog: jest.SpyInstance;
@@ -39,7 +40,7 @@ test.each<[Error, CallMeta, string[]]>([
     ['ERROR', 'Oops!, It seems your device not connected to internet', 'Dismiss'],
   ],
   [new Obstacle('Permission', 'Allow it'), { rejected }, ['Permission', 'Allow it', 'Dismiss']],
-])('%s is told in words', async (error, meta, [title, message, button]) => {
+])('failure %# is told in words', async (error, meta, [title, message, button]) => {
   const told = reportFailure(error, meta);
   expect(openDialog).toHaveBeenCalledWith(title, message, [button]);
   close(0);
@@ -60,6 +61,18 @@ test('an expired session ends when its message is closed, also after a silent ca
   close(0);
   await told;
   expect(store.getState().isLogin).toBe(false);
+});
+
+test('a session ends once, whatever else is still to be read of its end', async () => {
+  const leave = jest.spyOn(session, 'leaveSession');
+  const first = reportFailure(expired);
+  const closeFirst = close;
+  const second = reportFailure(new CallFailure('refused', 'Log in again', { code: '401' }));
+  closeFirst(0);
+  await first;
+  close(0);
+  await second;
+  expect(leave).toHaveBeenCalledTimes(1);
 });
 
 test('where there is no session to lose, the same code is an ordinary refusal', async () => {
