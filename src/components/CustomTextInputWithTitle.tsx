@@ -152,7 +152,10 @@ export const HorizontalTextInputWithTitle = (props: Props): ReactElement => (
   <AnyTextField {...props} inRow />
 );
 
-export const CustomMultilineTextInputWithTitle = (props: Props): ReactElement => (
+/** Takes whatever is written. */
+export const CustomMultilineTextInputWithTitle = (
+  props: Omit<Props, keyof TextRules>,
+): ReactElement => (
   <AnyTextField isMultiLine placeholder="Type here" textInputHeight={150} {...props} />
 );
 

@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useStrings } from '../Store/useStrings';
-import { border, colors, iconSize, radius, space, themeColors } from '../settings/theme';
+import { iconSize, space, themeColors } from '../settings/theme';
 import { AppText } from './AppText';
+import { Card } from './Card';
 import { Icon, type IconName } from './Icon';
 
 interface Props {
@@ -14,12 +15,12 @@ interface Props {
 export function EmptyState({ icon = 'search-off', text }: Props): ReactElement {
   const { noRecordsFound } = useStrings();
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <Icon color={themeColors.color2} name={icon} size={iconSize.large} />
-      <AppText align="center" color={themeColors.color2} strong>
+      <AppText align="center" strong tone="accent">
         {text ?? noRecordsFound}
       </AppText>
-    </View>
+    </Card>
   );
 }
 
@@ -28,10 +29,6 @@ export const EmptyRecords = (): ReactElement => <EmptyState />;
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
-    backgroundColor: colors.surface,
-    borderColor: colors.line,
-    borderRadius: radius.card,
-    borderWidth: border.hair,
     gap: space.small,
     justifyContent: 'center',
     minHeight: 100,
