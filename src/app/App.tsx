@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider, useIsFetching, useIsMutating } from '@tanstack/react-query';
 import { type ReactElement, Suspense, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, LogBox, Platform, StatusBar, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, LogBox, Platform, StyleSheet } from 'react-native';
 import { LoadingModal } from '../components/LoadingModal';
 import { whenRouteAsked } from '../platform/askedRoute';
 import { useAlertOpen } from '../services/alerts';
@@ -53,7 +53,6 @@ export function App(): ReactElement {
   );
   return (
     <QueryClientProvider client={queryClient}>
-      <StatusBar hidden />
       <KeyboardAvoidingView
         behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
         style={styles.fill}

@@ -1,4 +1,5 @@
 import { lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
+import { StatusBar } from 'react-native';
 import { Provider } from 'react-redux';
 import { persistor, store } from '../Store/store';
 import { Logos } from './Logos';
@@ -24,6 +25,7 @@ export function AppWrapper(): ReactElement | null {
   }
   return (
     <Provider store={store}>
+      <StatusBar hidden />
       <Suspense fallback={<Logos />}>
         <App />
       </Suspense>
