@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { begin, proveByCodes, takePhoto, typeCodes } from './exchange';
 import { button, choose, findFamily, search, start } from './search';
-import { answerNext, dismiss, press, requestsTo, skipTo } from './steps';
+import { answerNext, dismiss, press, pressTwice, requestsTo, skipTo } from './steps';
 
 const jadhavs = '270411883214';
 const kadams = '270411884560';
@@ -136,12 +136,18 @@ test('a member receives cards on a photo, and nobody receives them again', async
   await press(page, page.getByRole('tab', { name: 'Card Delivery' }));
   await pick(page, 'ROHAN KADAM', 'Vithal Kadam', 'Radha Kadam');
   await expect(page.getByRole('checkbox', { name: 'Rohan Kadam' })).toBeHidden();
-  await proveByCodes(page);
-  await skipTo(page, page.getByRole('heading', { name: 'Upload Photograph' }));
+  await begin(page, 'Aadhaar OTP');
+  await tick(page, 'Vithal Kadam');
+  await tick(page, 'Radha Kadam');
+  await typeCodes(page);
+  await skipTo(page, page.getByText('Authenticated by ROHAN KADAM'));
+  await expect(page.getByText('Tick the cards')).toBeVisible();
+  await tick(page, 'Vithal Kadam');
+  await tick(page, 'Radha Kadam');
   await expect(exactly(page, 'DELIVER')).toBeDisabled();
   await takePhoto(page);
   await expect(exactly(page, 'DELIVER')).toBeEnabled();
-  await press(page, 'DELIVER');
+  await pressTwice(page, exactly(page, 'DELIVER'));
   await expect(page.getByText('Miravel Card delivered successfully.')).toBeVisible();
   expect(await bodiesSentTo(page, deliveryPath)).toEqual([
     {

@@ -29,6 +29,15 @@ export async function press(page: Page, button: string | Locator): Promise<void>
   await settle(page);
 }
 
+/** Taps twice before the first tap has changed the screen, as a slow phone lets people do. */
+export async function pressTwice(page: Page, button: Locator): Promise<void> {
+  await button.evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
+  await settle(page);
+}
+
 /** Waits for the calls that run, or for what an alert says of them. */
 export async function settle(page: Page): Promise<void> {
   const busy = page.getByRole('progressbar').first();

@@ -180,7 +180,8 @@ function Arrow({
 }
 
 const styles = StyleSheet.create({
-  strip: { gap: space.small },
+  // From edge to edge of the page: a small phone shows no more than two members at once.
+  strip: { gap: space.small, marginHorizontal: -space.medium },
   row: { flexDirection: 'row' },
   arrow: { alignItems: 'center', justifyContent: 'center', width: 32 },
   members: { flex: 1 },

@@ -42,14 +42,16 @@ beforeEach(() => {
   jest.mocked(startActivityAsync).mockReset();
   alert = jest.spyOn(Alert, 'alert').mockReset();
   alert.mockImplementation((_title, _message, [button]) => button.onPress());
-  show(<CardDocument card={card} name="Sita s/o ../../Ram" />);
+  show(<CardDocument card={card} name="Sita [2] s/o ../../Ram" />);
 });
 
 test('each save is a file of its own, which the reader on the phone gets lent', async () => {
   fireEvent.press(screen.getByText('DOWNLOAD'));
   fireEvent.press(await screen.findByText('Okay'));
   const [[uri, content] = []] = mockFiles;
-  expect(uri).toMatch(/^file:\/\/\/documents\/KWYX\/REVOZCardSita s-o \.\.-\.\.-RamP1\d{13}\.pdf$/);
+  expect(uri).toMatch(
+    /^file:\/\/\/documents\/KWYX\/REVOZCardSita -2- s-o \.\.-\.\.-RamP1\d{13}\.pdf$/,
+  );
   expect(content).toBe('JVBERi0=');
   await waitFor(() =>
     expect(startActivityAsync).toHaveBeenCalledWith('android.intent.action.VIEW', {
@@ -89,7 +91,7 @@ test('all prints use one file, and each share has its own', async () => {
   fireEvent.press(screen.getByText('SHARE'));
   await waitFor(() =>
     expect(shareAsync).toHaveBeenCalledWith(
-      expect.stringMatching(/REVOZCardSita s-o \.\.-\.\.-Ram\d{13}\.pdf$/),
+      expect.stringMatching(/REVOZCardSita -2- s-o \.\.-\.\.-Ram\d{13}\.pdf$/),
       expect.objectContaining({ dialogTitle: 'REVOZ Card' }),
     ),
   );

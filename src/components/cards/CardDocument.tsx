@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import images from '../../Assets/Images';
 import { useStrings } from '../../Store/useStrings';
 import type { DownloadedCard } from '../../services/cardReplies';
+import { once } from '../../services/queries';
 import { space } from '../../settings/theme';
 import { AppText } from '../AppText';
 import { FileView } from '../FileView';
@@ -41,10 +42,11 @@ export function CardDocument({ card, ...rest }: Props): ReactElement {
 function Actions({ card, name, onDeliver }: Props): ReactElement {
   const strings = useStrings();
   const [saved, setSaved] = useState('');
-  const { mutate: run } = useMutation({
+  const { mutate } = useMutation({
     mutationFn: (action: () => Promise<void>) => action(),
     meta: { overlay: false },
   });
+  const run = once((action: () => Promise<void>) => mutate(action));
   return (
     <View style={styles.actions}>
       <CustomButton

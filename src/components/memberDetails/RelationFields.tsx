@@ -34,6 +34,7 @@ export function RelationFields({ person, setPerson }: Props): ReactElement {
         <YearDropdown
           mandatory
           mode={person.yearOfBirth}
+          placeholder={strings.select}
           setMode={(year) => setPerson({ yearOfBirth: String(year) })}
           title={strings.yob}
         />

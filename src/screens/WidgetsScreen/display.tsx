@@ -79,19 +79,17 @@ function Members({ first }: { first: readonly BenMemberRecord[] }): ReactElement
         setCurrentTabIndex={setTab}
         tabList={tabs}
       />
-      <FamilyTabbedView
-        action={action}
-        currentTabIndex={current}
-        enableScroll
-        setBenCardDownloadList={setMembers}
-        setCurrentTabIndex={setCurrent}
-        tabList={members}
-      />
-      {member && (
-        <Margin>
-          <MainBenCard action={action} item={member} />
-        </Margin>
-      )}
+      <Margin>
+        <FamilyTabbedView
+          action={action}
+          currentTabIndex={current}
+          enableScroll
+          setBenCardDownloadList={setMembers}
+          setCurrentTabIndex={setCurrent}
+          tabList={members}
+        />
+        {member && <MainBenCard action={action} item={member} />}
+      </Margin>
     </>
   );
 }

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { EmptyState } from '../../../components/EmptyState';
 import { FamilyTabbedView } from '../../../components/FamilyTabbedView';
@@ -9,7 +8,6 @@ import { actions } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import { capitalizeString } from '../../../settings/helpers';
-import { space } from '../../../settings/theme';
 import { MemberEkyc } from '../enrolment/MemberEkyc';
 import { TimeBadge, useTimeSpent } from '../enrolment/timeSpent';
 import type { TabProps } from './bodies';
@@ -33,14 +31,12 @@ export function EkycTab({
     <>
       <TimeBadge time={time} />
       {place >= 0 && (
-        <View style={styles.strip}>
-          <FamilyTabbedView
-            currentTabIndex={place}
-            enableScroll
-            setCurrentTabIndex={pick}
-            tabList={family}
-          />
-        </View>
+        <FamilyTabbedView
+          currentTabIndex={place}
+          enableScroll
+          setCurrentTabIndex={pick}
+          tabList={family}
+        />
       )}
       <MainBenCard item={member} />
       {isApplicable ? (
@@ -65,6 +61,3 @@ export function EkycTab({
     </>
   );
 }
-
-// From edge to edge: a small phone shows no more than two members at once.
-const styles = StyleSheet.create({ strip: { marginHorizontal: -space.medium } });

@@ -15,7 +15,7 @@ export function LinkTab({ member, schemecode, tab }: TabProps): ReactElement {
       <TimeBadge time={time} />
       <MainBenCard item={member} />
       <MemberEkyc
-        acceptedText={`Authenticated by ${member.name} for linking Aadhaar.`}
+        acceptedText={`Authenticated by ${member.name ?? ''} for linking Aadhaar.`}
         kind="L"
         member={member}
         onEnrolled={() => startAgainAt('DashboardScreen')}

@@ -9,8 +9,8 @@ import { MissingInfo } from '../../../components/memberDetails/MissingInfo';
 import { useChosenCodes } from '../../../Store/useChosenCodes';
 import { useStrings } from '../../../Store/useStrings';
 import { startAgainAt } from '../../../services/navigation';
-import { useApprovedMembers } from '../cards/approvedMembers';
 import { CardFamilyView } from '../cards/CardFamilyView';
+import { useCardFamily } from '../cards/useCardFamily';
 import { EnrolmentForm } from '../enrolment/EnrolmentForm';
 import { enrol } from '../enrolment/enrol';
 import { TimeBadge, useTimeSpent } from '../enrolment/timeSpent';
@@ -23,23 +23,21 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
   const strings = useStrings();
   const navigation = useNavigation();
   const chosen = useChosenCodes();
-  const approved = useApprovedMembers(member, {
+  const family = useCardFamily(member, {
     source: 'families',
     schemeCode: schemecode ?? '',
+    codes: 'as stored',
+    purpose: 'A',
   });
-  const [place, pick] = useState(-1);
-  const person = approved.members[place];
-  const time = useTimeSpent(String(place));
-
-  const subject = person && ({ member: person, codes: 'as stored', purpose: 'A' } as const);
-  const exchange = useAadhaarExchange({ subject, authType: 'AUTHENTICATION' });
+  const { person } = family;
+  const time = useTimeSpent(String(family.place));
   const ekyc = useAadhaarExchange({
-    subject,
+    subject: person && { member: person, codes: 'as stored', purpose: 'A' },
     authType: 'EKYC',
     number: { entry: 'hidden', sealed: null },
     check: isUnused,
   });
-  const vouchedBy = exchange.state.identity;
+  const vouchedBy = family.exchange.state.identity;
   const { identity } = ekyc.state;
 
   const [typed, setTyped] = useState(nothingTyped);
@@ -50,7 +48,7 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
     <>
       <TimeBadge time={time} />
       <CardFamilyView
-        family={{ ...approved, place, pick, person, exchange }}
+        family={family}
         familyId={member.familyId}
         reason="adding a new family member"
         tab={tab}

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../../components/AppText';
 import { ExchangePanel } from '../../../components/aadhaarExchange/ExchangePanel';
 import { Button } from '../../../components/Button';
@@ -9,16 +8,15 @@ import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWit
 import { Dropdown } from '../../../components/Dropdown';
 import { FamilyTabbedView } from '../../../components/FamilyTabbedView';
 import { MainBenCard } from '../../../components/MainBenCard';
-import { selectionFor } from '../../../components/memberStrip';
+import { isDelivered, selectionFor } from '../../../components/memberStrip';
 import { useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import { inLanguage } from '../../../settings/inLanguage';
 import type { BenMemberRecord } from '../../../settings/records';
-import { space } from '../../../settings/theme';
 import type { CardFamily } from './useCardFamily';
 
 interface Props {
-  family: Omit<CardFamily, 'ticked'>;
+  family: CardFamily;
   familyId: BenMemberRecord['familyId'];
   /** It tells the strip what the ticks are for. */
   tab: string;
@@ -37,11 +35,10 @@ export function CardFamilyView({
   children,
 }: Props): ReactElement {
   const strings = useStrings();
-  const language = useAppState('localLang');
   const navigation = useNavigation();
   // Whose cards are ticked and who answers for them are two questions.
   const isTicking = selectionFor(tab) !== undefined;
-  const { members, setMembers, search, person, place, pick, exchange } = family;
+  const { members, setMembers, search, isSearching, person, place, pick, exchange } = family;
   return (
     <>
       <Card title={strings.searchBeneficiary}>
@@ -51,20 +48,23 @@ export function CardFamilyView({
           text={familyId}
           title={strings.familyID}
         />
-        <Button icon="search" kind="outline" onPress={search} title={strings.search} />
+        <Button
+          icon="search"
+          kind={members.length > 0 || isSearching ? 'outline' : 'main'}
+          onPress={search}
+          title={strings.search}
+        />
       </Card>
       {members.length > 0 && (
         <>
-          <View style={styles.strip}>
-            <FamilyTabbedView
-              action={tab}
-              currentTabIndex={place}
-              enableScroll
-              setBenCardDownloadList={setMembers}
-              setCurrentTabIndex={pick}
-              tabList={members}
-            />
-          </View>
+          <FamilyTabbedView
+            action={tab}
+            currentTabIndex={place}
+            enableScroll
+            setBenCardDownloadList={setMembers}
+            setCurrentTabIndex={pick}
+            tabList={members}
+          />
           {person && <MainBenCard action={tab} item={person} />}
           <Card title={strings.authentication}>
             {isTicking && exchange.state.step !== 'accepted' && (
@@ -84,15 +84,7 @@ export function CardFamilyView({
                 exchange={exchange}
               />
             )}
-            {!(person || isTicking) && (
-              <AppText tone="quiet">
-                {inLanguage(language, [
-                  'Tap the member who will authenticate.',
-                  'जिस सदस्य का प्रमाणीकरण होगा, उसे दबाएं।',
-                  'ज्या सदस्याचे प्रमाणीकरण होईल, त्याला दाबा.',
-                ])}
-              </AppText>
-            )}
+            <Missing family={family} tab={tab} />
           </Card>
         </>
       )}
@@ -105,5 +97,37 @@ export function CardFamilyView({
   );
 }
 
-// From edge to edge: a small phone shows no more than two members at once.
-const styles = StyleSheet.create({ strip: { marginHorizontal: -space.medium } });
+const hints = {
+  person: [
+    'Tap the member who will authenticate.',
+    'जिस सदस्य का प्रमाणीकरण होगा, उसे दबाएं।',
+    'ज्या सदस्याचे प्रमाणीकरण होईल, त्याला दाबा.',
+  ],
+  ticks: [
+    'Tick the cards in the row of members above.',
+    'ऊपर सदस्यों की कतार में कार्ड पर निशान लगाएं।',
+    'वर सदस्यांच्या रांगेत कार्डांवर खूण करा.',
+  ],
+  cards: [
+    'All cards of this family have been handed over.',
+    'इस परिवार के सभी कार्ड दिए जा चुके हैं।',
+    'या कुटुंबाची सर्व कार्डे दिली गेली आहेत.',
+  ],
+} as const;
+
+/** What the person has to do before the buttons below can help them. */
+function Missing({ family, tab }: Pick<Props, 'family' | 'tab'>): ReactElement | null {
+  const language = useAppState('localLang');
+  const missing = missingIn(family, tab);
+  return missing ? <AppText tone="quiet">{inLanguage(language, hints[missing])}</AppText> : null;
+}
+
+function missingIn({ members, ticked, person }: CardFamily, tab: string) {
+  if (!selectionFor(tab)) {
+    return person ? undefined : 'person';
+  }
+  if (ticked.length > 0) {
+    return undefined;
+  }
+  return members.every((member) => isDelivered(tab, member)) ? 'cards' : 'ticks';
+}

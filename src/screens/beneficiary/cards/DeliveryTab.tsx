@@ -12,6 +12,7 @@ import { useChosenCodes } from '../../../Store/useChosenCodes';
 import { useStrings } from '../../../Store/useStrings';
 import { kwyx } from '../../../services/kwyx';
 import { startAgainAt } from '../../../services/navigation';
+import { once } from '../../../services/queries';
 import type { TabProps } from '../OperatorActionView/bodies';
 import { CardFamilyView } from './CardFamilyView';
 import { deliveryRequest, needsPhoto } from './delivery';
@@ -34,7 +35,7 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
     codes: 'as stored',
     purpose: 'D',
     onAccepted: (identity, hand) => {
-      if (!needsPhoto(hand)) {
+      if (hand.ticked.length > 0 && !needsPhoto(hand)) {
         deliver(identity, hand);
       }
     },
@@ -48,7 +49,7 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
           hand={family}
           // A photo shows these cards, and no others.
           key={family.ticked.map(({ cardNo }) => cardNo).join()}
-          onDeliver={(photo) => deliver(identity, family, photo)}
+          onDeliver={once((photo) => deliver(identity, family, photo))}
         />
       )}
       <ResultSheet

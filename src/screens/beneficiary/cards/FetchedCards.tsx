@@ -4,11 +4,9 @@ import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
 import { CardList } from '../../../components/cards/CardList';
 import { EmptyState } from '../../../components/EmptyState';
-import { useAppState } from '../../../Store/store';
 import { useChosenCodes } from '../../../Store/useChosenCodes';
 import { useStrings } from '../../../Store/useStrings';
 import { kwyx } from '../../../services/kwyx';
-import { inLanguage } from '../../../settings/inLanguage';
 import type { BenMemberRecord, Identifier, Maybe } from '../../../settings/records';
 import { schemeCodeOf } from '../../../settings/schemes';
 
@@ -32,35 +30,25 @@ export function FetchedCards({
   onDeliver,
 }: Props): ReactElement {
   const strings = useStrings();
-  const language = useAppState('localLang');
   const schemeCd = schemeCodeOf(useChosenCodes());
   const wanted = holders.map(({ cardNo }) => cardNo);
   const [beneficiaryIds, ask] = useState(wanted);
   const request = { beneficiaryIds, stateCode, schemeCd, appName: 'KWYX20', transactionId };
-  const { data, isFetching, refetch } = useQuery({
+  const { data, isFetched, isFetching, refetch } = useQuery({
     queryKey: ['cards', request],
     queryFn: () => kwyx.cardsDownload(request),
     enabled: beneficiaryIds.length > 0,
   });
   const cards = data?.cards ?? [];
-  const none =
-    wanted.length > 0
-      ? strings.noCardFound
-      : inLanguage(language, [
-          'Tick the cards that you want',
-          'जो कार्ड चाहिए, उन पर निशान लगाएँ',
-          'हव्या असलेल्या कार्डांवर खूण करा',
-        ]);
   const isSame = String(wanted) === String(beneficiaryIds);
   return (
     <>
-      {cards.length > 0 ? (
+      {cards.length > 0 && (
         <Card title={strings.cardView}>
           <CardList cards={cards} members={members} onDeliver={onDeliver} />
         </Card>
-      ) : (
-        !isFetching && <EmptyState icon="info" text={none} />
       )}
+      {isFetched && cards.length === 0 && <EmptyState text={strings.noCardFound} />}
       {!(isFetching || (isSame && cards.length > 0)) && (
         <Button
           disabled={wanted.length === 0}

@@ -23,12 +23,12 @@ export interface CardFamily extends ApprovedMembers, CardsInHand {
 
 interface Options extends MemberSearch {
   codes: 'by scheme' | 'as stored';
-  /** To download cards, or to hand them over. */
-  purpose: 'P' | 'D';
+  /** To download cards, to hand them over, or to add somebody to the family: that needs no ticks. */
+  purpose: 'P' | 'D' | 'A';
   onAccepted?: (identity: Identity, hand: CardsInHand) => void;
 }
 
-/** A family of which some cards are ticked, and one member proves who they are. */
+/** A family's approved members, one of whom proves who they are: mostly for cards that are ticked. */
 export function useCardFamily(
   member: BenMemberRecord,
   { codes, purpose, onAccepted, ...search }: Options,
@@ -40,7 +40,7 @@ export function useCardFamily(
   const exchange = useAadhaarExchange({
     subject: person && { member: person, codes, purpose },
     authType: 'AUTHENTICATION',
-    ready: ticked.length > 0,
+    ready: purpose === 'A' || ticked.length > 0,
     onAccepted: (identity) => onAccepted?.(identity, { ticked, person }),
   });
   return { ...approved, ticked, person, place, pick, exchange };

@@ -8,6 +8,7 @@ import type { Details } from '../../../components/memberDetails/rules';
 import { ResultSheet } from '../../../components/ResultSheet';
 import type { EnrolmentReply } from '../../../services/enrolmentReplies';
 import type { MatchRequest } from '../../../services/kwyx';
+import { once } from '../../../services/queries';
 import type { TimeSpent } from './timeSpent';
 
 type Form = Omit<
@@ -45,7 +46,7 @@ export function EnrolmentForm({ match, time, send, onEnrolled, ...form }: Props)
         {...form}
         isSending={isPending}
         onCancel={() => navigation.goBack()}
-        onSubmit={mutate}
+        onSubmit={once((details) => mutate(details))}
       >
         <MatchCard name={match.nameby} score={score} />
       </MemberDetails>
