@@ -1,9 +1,12 @@
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { readFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseEnv } from 'node:util';
+import { gradleProject } from './gradle.mjs';
 import { installPackages } from './packages.mjs';
 
 const { env } = process;
@@ -49,7 +52,7 @@ const answer = async (address) => {
   }
 };
 
-const startApp = async (port) => {
+const inBrowser = async (port) => {
   const address = `http://localhost:${port}`;
   const args = ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', port];
   // Expo chats, and would bury the codes that the sandbox shows: it is heard only when something went wrong.
@@ -67,6 +70,37 @@ const startApp = async (port) => {
   return address;
 };
 
+/** The phone reaches this machine's ports under its own address: Expo sees to its own, this to the sandbox's. */
+const reachSandbox = (port) => {
+  const home = env.ANDROID_HOME ?? env.ANDROID_SDK_ROOT;
+  const adb = home ? join(home, 'platform-tools', 'adb') : 'adb';
+  if (spawnSync(adb, ['reverse', `tcp:${port}`, `tcp:${port}`]).status !== 0) {
+    console.error(
+      'No phone answers. Connect one that allows debugging, or start an emulator; the Android SDK must be\n' +
+        'on the PATH or named in ANDROID_HOME.',
+    );
+    process.exit(1);
+  }
+};
+
+const onPhone = (port) => {
+  const expo = 'node_modules/expo/bin/cli';
+  const scratch = mkdtempSync(join(tmpdir(), 'orvisto-phone-'));
+  const { status } = spawnSync(process.execPath, [expo, ...gradleProject(scratch)], {
+    env,
+    stdio: 'inherit',
+  });
+  rmSync(scratch, { recursive: true });
+  if (status !== 0) {
+    process.exit(1);
+  }
+  start('app', [expo, 'run:android', '--port', port], { env, stdio: 'inherit' });
+  return 'the app on your phone';
+};
+
+const isForPhone = process.argv[2] === 'phone';
+const startApp = isForPhone ? onPhone : inBrowser;
+
 for (const signal of ['SIGINT', 'SIGTERM']) {
   process.on(signal, () => process.exit());
 }
@@ -83,6 +117,9 @@ if (env.EXPO_PUBLIC_HOST) {
   const sandboxPort = env.SANDBOX_PORT ?? '8091';
   await mustBeFree(sandboxPort, 'SANDBOX_PORT');
   const sandbox = `http://127.0.0.1:${sandboxPort}`;
+  if (isForPhone) {
+    reachSandbox(sandboxPort);
+  }
   for (const [name, value] of Object.entries(
     parseEnv(readFileSync('sandbox/profile.env', 'utf8')),
   )) {

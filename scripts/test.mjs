@@ -4,8 +4,8 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { basename, join, resolve } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { parseEnv } from 'node:util';
+import { gradleProject } from './gradle.mjs';
 import { installPackages } from './packages.mjs';
 
 const installBrowser = () => {
@@ -97,18 +97,13 @@ const tests = (name, command, report, count, more) =>
   });
 
 /** In a copy, since Expo also writes its own scripts into package.json. */
-const gradleProject = async () => {
+const projectForPhones = () => {
   const copy = join(scratch, 'project');
   const left = /^(node_modules|android|dist.*|test-results|\.git|\.expo)$/;
   cpSync('.', copy, { recursive: true, filter: (path) => !left.test(basename(path)) });
   symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
-  const source = import.meta.resolve('expo-template-bare-minimum/package.json');
-  const packages = fileURLToPath(new URL('..', source));
-  const template = join(scratch, 'template.tgz');
-  const packed = await run(`tar -czf "${template}" -C "${packages}" expo-template-bare-minimum`);
-  return packed.ok
-    ? run(`expo prebuild --platform android --no-install --template "${template}"`, { cwd: copy })
-    : packed;
+  const args = gradleProject(scratch).map((word) => `"${word}"`);
+  return run(`expo ${args.join(' ')}`, { cwd: copy });
 };
 
 const unitTests = () => {
@@ -145,7 +140,7 @@ await Promise.all([
   tool('types', 'tsc --noEmit'),
   tool('lint', 'biome ci --error-on-warnings .'),
   tool('dead code', 'knip'),
-  step('Gradle project', gradleProject),
+  step('Gradle project', projectForPhones),
 ]);
 // What has time limits gets the machine to itself, or a slow one would fail it.
 await unitTests();
