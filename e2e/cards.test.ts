@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { begin, proveByCodes, takePhoto, typeCodes } from './exchange';
 import { button, choose, findFamily, search, start } from './search';
-import { answerNext, dismiss, press, pressTwice, requestsTo, skipTo } from './steps';
+import { answerNext, dismiss, press, pressTwice, requestsTo, settle, skipTo } from './steps';
 
 const jadhavs = '270411883214';
 const kadams = '270411884560';
@@ -28,6 +28,17 @@ async function pick(page: Page, person: string, ...cards: string[]): Promise<voi
   for (const card of cards) {
     await tick(page, card);
   }
+}
+
+/** Changes their mind about all cards while the codes are on their way, and types these. */
+async function proveForNothing(page: Page, ...cards: string[]): Promise<void> {
+  await begin(page, 'Aadhaar OTP');
+  await skipTo(page, page.getByLabel("Beneficiary's Aadhaar OTP"));
+  await settle(page);
+  for (const card of cards) {
+    await tick(page, card);
+  }
+  await typeCodes(page);
 }
 
 test('a card is looked at, saved, opened, printed and shared', async ({ page, context }) => {
@@ -72,9 +83,7 @@ test('one authentication serves until all cards have come', async ({ page, conte
   await start(page, 'meena');
   await openMember(page, kadams, 'Vithal');
   await pick(page, 'VITHAL KADAM', 'Radha Kadam');
-  await begin(page, 'Aadhaar OTP');
-  await tick(page, 'Radha Kadam');
-  await typeCodes(page);
+  await proveForNothing(page, 'Radha Kadam');
   await skipTo(page, page.getByText('Authenticated by VITHAL KADAM'));
   const fetchCards = button(page, 'Download Card').last();
   await expect(fetchCards).toBeDisabled();
@@ -136,10 +145,7 @@ test('a member receives cards on a photo, and nobody receives them again', async
   await press(page, page.getByRole('tab', { name: 'Card Delivery' }));
   await pick(page, 'ROHAN KADAM', 'Vithal Kadam', 'Radha Kadam');
   await expect(page.getByRole('checkbox', { name: 'Rohan Kadam' })).toBeHidden();
-  await begin(page, 'Aadhaar OTP');
-  await tick(page, 'Vithal Kadam');
-  await tick(page, 'Radha Kadam');
-  await typeCodes(page);
+  await proveForNothing(page, 'Vithal Kadam', 'Radha Kadam');
   await skipTo(page, page.getByText('Authenticated by ROHAN KADAM'));
   await expect(page.getByText('Tick the cards')).toBeVisible();
   await tick(page, 'Vithal Kadam');

@@ -48,7 +48,7 @@ function Content({
     [],
   );
   const exchange = useAadhaarExchange({
-    subject: { member, codes: 'as stored', purpose: 'K' },
+    subject: { member, purpose: 'K' },
     authType: 'AUTHENTICATION',
     onAccepted: async (identity) => {
       await Promise.all([

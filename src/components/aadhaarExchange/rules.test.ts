@@ -6,14 +6,14 @@ const chosen = (master: string, scheme: string) => ({
   selectedSchemeCode: scheme,
   benSelectedStateCode: '27',
 });
-const byScheme: Subject = { member, codes: 'by scheme', purpose: 'N' };
+const byScheme: Subject = { member, purpose: 'N' };
 
 test.each<[Subject, master: string, scheme: string, text: string]>([
   [byScheme, 'REVOZ', 'S1', '27~S1~F1~M1~123~N'],
   [byScheme, 'CAPF', 'BSF', '99~BSF~F1~M1~123~N'],
   [byScheme, 'SM', 'S1', '99~SM~F1~M1~123~N'],
-  [{ member, codes: 'as stored', purpose: 'K' }, 'SM', 'S1', '27~S1~F1~M1~123~K'],
-  [{ member: {}, codes: 'as stored', purpose: 'D' }, 'REVOZ', '', '~~~~123~D'],
+  [{ member, purpose: 'K' }, 'SM', 'S1', '27~S1~F1~M1~123~K'],
+  [{ member: {}, purpose: 'D' }, 'REVOZ', '', '~~~~123~D'],
   [{ ids: ['9', 'YEXA', '', ''], purpose: 'F' }, 'REVOZ', 'S1', '9~YEXA~~~123~F'],
   [{ userId: 'USER4102' }, 'REVOZ', 'S1', 'USER4102'],
 ])('%j under %s and %s is "%s"', (subject, master, scheme, text) => {

@@ -43,12 +43,7 @@ export const modes: Readonly<
 
 /** Whose Aadhaar is to be authenticated. */
 export type Subject =
-  | {
-      member: BenMemberRecord;
-      /** Where its state and scheme come from: what was chosen in the family search decides, or the record has them. */
-      codes: 'by scheme' | 'as stored';
-      purpose: AuthPurposeCode;
-    }
+  | { member: BenMemberRecord; purpose: AuthPurposeCode }
   /** State, scheme, family and member. */
   | { ids: readonly Maybe<Identifier>[]; purpose: AuthPurposeCode }
   | { userId: string };
@@ -67,12 +62,15 @@ export const personOf = (subject: Subject, chosen: ChosenCodes): string =>
 
 type Person = Exclude<Subject, { userId: string }>;
 
+/** For these the master scheme decides how state and scheme are named; the others take them as they are stored. */
+const byScheme: readonly AuthPurposeCode[] = ['N', 'R', 'P', 'L'];
+
 function idsOf(subject: Person, chosen: ChosenCodes): readonly Maybe<Identifier>[] {
   if ('ids' in subject) {
     return subject.ids;
   }
   const { stateCode, familyId, memberId } = subject.member;
-  return subject.codes === 'by scheme'
+  return byScheme.includes(subject.purpose)
     ? [stateCodeOf(chosen, stateCode), schemeCodeOf(chosen), familyId, memberId]
     : [stateCode, chosen.selectedSchemeCode, familyId, memberId];
 }

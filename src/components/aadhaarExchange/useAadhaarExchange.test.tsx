@@ -79,7 +79,7 @@ test('an e-KYC sends what the servers can read, once, and hands everything on', 
   server.answer(validate, await answered('UKC:auth-1'));
   const onAccepted = jest.fn();
   const member = await memberOf('M1');
-  const subject = { member, codes: 'by scheme', purpose: 'N' } as const;
+  const subject = { member, purpose: 'N' } as const;
   const { result, reaches, consent, allow, type } = run({ subject, authType: 'EKYC', onAccepted });
   await consent();
   expect(server.sent).toHaveLength(0);
@@ -115,7 +115,7 @@ test('an answer to another authentication proves nothing', async () => {
   server.answer(validate, await answered('auth-2'));
   const member = await memberOf('M1');
   const { result, reaches, consent, allow, type } = run({
-    subject: { member, codes: 'as stored', purpose: 'K' },
+    subject: { member, purpose: 'K' },
     authType: 'AUTHENTICATION',
   });
   await consent();
@@ -133,7 +133,7 @@ test('where records hold digests, only the number of the record gets as far as t
   );
   const member = await memberOf('M1', aesUtil.encryptToSHA256(aadhaar).toUpperCase());
   const { result, reaches, consent } = run({
-    subject: { member, codes: 'as stored', purpose: 'K' },
+    subject: { member, purpose: 'K' },
     authType: 'AUTHENTICATION',
   });
   expect(result.current).toMatchObject({ aadhaar: '', entry: 'plain' });
@@ -154,7 +154,7 @@ test('who has no digest on record may type a number, but only where one is typed
   const member = { memberId: 'M1' };
   const begin = async (options: Partial<ExchangeOptions>) => {
     const road = run({
-      subject: { member, codes: 'by scheme', purpose: 'N' },
+      subject: { member, purpose: 'N' },
       authType: 'EKYC',
       ...options,
     });
@@ -179,7 +179,6 @@ test('a start that is answered after another person was picked reaches nobody', 
   const options = async (memberId: string): Promise<ExchangeOptions> => ({
     subject: {
       member: await memberOf(memberId, memberId === 'M2' ? '133333333331' : aadhaar),
-      codes: 'as stored',
       purpose: 'D',
     },
     authType: 'AUTHENTICATION',

@@ -26,13 +26,12 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
   const family = useCardFamily(member, {
     source: 'families',
     schemeCode: schemecode ?? '',
-    codes: 'as stored',
     purpose: 'A',
   });
   const { person } = family;
   const time = useTimeSpent(String(family.place));
   const ekyc = useAadhaarExchange({
-    subject: person && { member: person, codes: 'as stored', purpose: 'A' },
+    subject: person && { member: person, purpose: 'A' },
     authType: 'EKYC',
     number: { entry: 'hidden', sealed: null },
     check: isUnused,
@@ -47,12 +46,7 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
   return (
     <>
       <TimeBadge time={time} />
-      <CardFamilyView
-        family={family}
-        familyId={member.familyId}
-        reason="adding a new family member"
-        tab={tab}
-      >
+      <CardFamilyView family={family} reason="adding a new family member" tab={tab}>
         <NewcomerCard
           change={change}
           schemecode={schemecode}

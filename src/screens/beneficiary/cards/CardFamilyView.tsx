@@ -12,12 +12,10 @@ import { isDelivered, selectionFor } from '../../../components/memberStrip';
 import { useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import { inLanguage } from '../../../settings/inLanguage';
-import type { BenMemberRecord } from '../../../settings/records';
 import type { CardFamily } from './useCardFamily';
 
 interface Props {
   family: CardFamily;
-  familyId: BenMemberRecord['familyId'];
   /** It tells the strip what the ticks are for. */
   tab: string;
   /** What the person proves who they are for, as they read it afterwards. */
@@ -29,7 +27,6 @@ interface Props {
 /** Where a member proves who they are, mostly for ticked cards, with the way back until that is done. */
 export function CardFamilyView({
   family,
-  familyId,
   tab,
   reason = 'downloading card',
   children,
@@ -45,7 +42,7 @@ export function CardFamilyView({
         <CustomTextInputWithTitle
           disableEditing
           mandatory
-          text={familyId}
+          text={family.id}
           title={strings.familyID}
         />
         <Button

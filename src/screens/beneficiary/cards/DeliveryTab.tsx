@@ -32,7 +32,6 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
   const family = useCardFamily(member, {
     schemeCode: chosen.selectedSchemeCode,
     userId: userid || null,
-    codes: 'as stored',
     purpose: 'D',
     onAccepted: (identity, hand) => {
       if (hand.ticked.length > 0 && !needsPhoto(hand)) {
@@ -43,7 +42,7 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
   const { identity } = family.exchange.state;
   const isRefused = data?.success === 'Failed';
   return (
-    <CardFamilyView family={family} familyId={member.familyId} tab={tab}>
+    <CardFamilyView family={family} tab={tab}>
       {identity && (
         <Handover
           hand={family}

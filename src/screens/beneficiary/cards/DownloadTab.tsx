@@ -42,13 +42,12 @@ function TickedCards({ member, tab, showTab }: TabProps): ReactElement {
   const chosen = useChosenCodes();
   const family = useCardFamily(member, {
     schemeCode: schemeCodeOf(chosen),
-    codes: 'by scheme',
     purpose: 'P',
   });
   const { members, ticked, person, exchange } = family;
   const canDeliver = chosen.selectedMasterSchemeCode === 'REVOZ';
   return (
-    <CardFamilyView family={family} familyId={member.familyId} tab={tab}>
+    <CardFamilyView family={family} tab={tab}>
       <FetchedCards
         holders={ticked}
         members={members}

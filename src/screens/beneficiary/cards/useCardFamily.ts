@@ -15,6 +15,7 @@ export interface CardsInHand {
 }
 
 export interface CardFamily extends ApprovedMembers, CardsInHand {
+  id: BenMemberRecord['familyId'];
   /** Of the person among the members; -1 while nobody is picked. */
   place: number;
   pick: (place: number) => void;
@@ -22,7 +23,6 @@ export interface CardFamily extends ApprovedMembers, CardsInHand {
 }
 
 interface Options extends MemberSearch {
-  codes: 'by scheme' | 'as stored';
   /** To download cards, to hand them over, or to add somebody to the family: that needs no ticks. */
   purpose: 'P' | 'D' | 'A';
   onAccepted?: (identity: Identity, hand: CardsInHand) => void;
@@ -31,17 +31,17 @@ interface Options extends MemberSearch {
 /** A family's approved members, one of whom proves who they are: mostly for cards that are ticked. */
 export function useCardFamily(
   member: BenMemberRecord,
-  { codes, purpose, onAccepted, ...search }: Options,
+  { purpose, onAccepted, ...search }: Options,
 ): CardFamily {
   const approved = useApprovedMembers(member, search);
   const [place, pick] = useState(-1);
   const person = approved.members[place];
   const ticked = approved.members.filter(({ isChecked }) => isChecked);
   const exchange = useAadhaarExchange({
-    subject: person && { member: person, codes, purpose },
+    subject: person && { member: person, purpose },
     authType: 'AUTHENTICATION',
     ready: purpose === 'A' || ticked.length > 0,
     onAccepted: (identity) => onAccepted?.(identity, { ticked, person }),
   });
-  return { ...approved, ticked, person, place, pick, exchange };
+  return { ...approved, id: member.familyId, ticked, person, place, pick, exchange };
 }

@@ -48,7 +48,7 @@ export function MemberEkyc({
     yearOfBirth: yearIn(member.dob),
   });
   const exchange = useAadhaarExchange({
-    subject: { member, codes: 'by scheme', purpose: kind },
+    subject: { member, purpose: kind },
     authType: 'EKYC',
     ...numberFor(kind, member),
   });
