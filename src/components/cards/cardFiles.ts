@@ -8,7 +8,7 @@ const folder = constants.App_Name;
 
 /** A name may hold what would lead into another folder, or what the phone takes in no file's address. */
 const fileName = (...parts: unknown[]): string =>
-  `REVOZCard${parts.map((part) => part ?? '').join('')}.pdf`.replace(/[/\\|^[\]]/g, '-');
+  `REVOZCard${parts.map((part) => part ?? '').join('')}.pdf`.replace(/[/\\|[\]]/g, '-');
 
 const pdfOf = ({ beneficiaryCard }: DownloadedCard): string => beneficiaryCard ?? '';
 
