@@ -135,6 +135,11 @@ test('a new operator proves who they are, once, and can then log in', async ({ p
   await skipTo(page, page.getByLabel('Enter the text above').last());
   await logIn(page, 'anil');
   await expect(page.getByLabel('Aadhaar Number')).toHaveValue('XXXXXXXX5559');
+  // Nothing of the session is left behind by somebody who goes back.
+  await press(page, 'Cancel');
+  await expect(page.getByLabel('Aadhaar Number')).toBeHidden();
+  expect(await page.evaluate(() => localStorage.root)).toContain('"accessToken":""');
+  await logIn(page, 'anil');
   await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
   await consent(page);
   await typeCode(page, "Operator's Aadhaar OTP", 'Aadhaar OTP');

@@ -71,6 +71,7 @@ export function FamilyTabbedView({
     <View style={styles.strip}>
       <View style={styles.row}>
         <Arrow
+          disabled={!tabList[currentTabIndex - 1]}
           icon="chevron-left"
           label={inLanguage(language, ['Previous member', 'पिछला सदस्य', 'मागील सदस्य'])}
           onPress={() => pick(currentTabIndex - 1)}
@@ -103,6 +104,7 @@ export function FamilyTabbedView({
           </CenteredRow>
         </View>
         <Arrow
+          disabled={!tabList[currentTabIndex + 1]}
           icon="chevron-right"
           label={inLanguage(language, ['Next member', 'अगला सदस्य', 'पुढील सदस्य'])}
           onPress={() => pick(currentTabIndex + 1)}
@@ -161,20 +163,24 @@ function Tile({ member, action, current, disabled, onPress }: TileProps): ReactE
 function Arrow({
   icon,
   label,
+  disabled,
   onPress,
 }: {
   icon: 'chevron-left' | 'chevron-right';
   label: string;
+  /** Nobody is there. */
+  disabled: boolean;
   onPress: () => void;
 }): ReactElement {
   return (
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
+      disabled={disabled}
       onPress={onPress}
       style={styles.arrow}
     >
-      <Icon color={colors.quietText} name={icon} />
+      <Icon color={disabled ? colors.line : colors.quietText} name={icon} />
     </Pressable>
   );
 }

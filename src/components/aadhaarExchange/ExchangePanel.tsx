@@ -13,6 +13,7 @@ import { CaptureStatus } from '../capture/CaptureStatus';
 import { Icon } from '../Icon';
 import { OtpEntry } from '../OtpEntry';
 import { RadioButton } from '../RadioButton';
+import { noNumberMessage } from './calls';
 import type { Exchange } from './machine';
 import { modes } from './rules';
 import type { AadhaarExchange } from './useAadhaarExchange';
@@ -74,7 +75,7 @@ const isStarted = ({ init, step }: Exchange): boolean =>
 
 function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement | null {
   const strings = useStrings();
-  const { aadhaar, entry, state, send, canVerify, verify } = exchange;
+  const { aadhaar, entry, isMissing, state, send, canVerify, verify } = exchange;
   const open = state.step === 'open';
   if (entry === 'none') {
     // The consent was denied, or the authentication failed.
@@ -96,7 +97,7 @@ function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement
         )
       }
       disableEditing={!open}
-      generalError="Please enter a valid Aadhaar number."
+      generalError={isMissing ? noNumberMessage : 'Please enter a valid Aadhaar number.'}
       hasAccessoryView
       hideCharCount
       isMaskingEnabled={entry === 'masked'}
@@ -105,7 +106,7 @@ function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement
       maxCharaterAllowed={12}
       secureTextEntry={entry === 'hidden'}
       setText={(number) => send({ type: 'type', number })}
-      showGeneralError={!validateAadhar(aadhaar)}
+      showGeneralError={isMissing || !validateAadhar(aadhaar)}
       text={aadhaar.slice(0, 12)}
       title={strings.aadhaarNumber}
     />

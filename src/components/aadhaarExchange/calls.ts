@@ -20,6 +20,8 @@ export interface AuthRequest {
   mode: AuthMode;
 }
 
+export const noNumberMessage = 'There is no Aadhaar number on record';
+
 const refused = (message: string): CallFailure => new CallFailure('refused', message);
 const noAnswer = (data: unknown): CallFailure =>
   new CallFailure('unreachable', noAnswerMessage, { data });
@@ -39,7 +41,7 @@ export async function start({
   mode,
 }: AuthRequest): Promise<{ init: AadhaarInitReply; captcha: string | undefined }> {
   if (aadhaar === '') {
-    throw refused('There is no Aadhaar number on record');
+    throw refused(noNumberMessage);
   }
   const request = {
     aadhaarNumber: await aesUtil.encrypt(passPhrase, subject),

@@ -51,6 +51,8 @@ export interface AadhaarExchange {
   send: (event: ExchangeEvent) => void;
   entry: AadhaarSource['entry'];
   aadhaar: string;
+  /** The record should have a number, but has none: there is nothing to verify. */
+  isMissing: boolean;
   canVerify: boolean;
   verify: () => void;
   choose: (mode: AuthMode) => void;
@@ -81,7 +83,7 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
     send({ type: 'restart', typed: options.number?.sealed === null ? state.typed : undefined });
   }
 
-  const { entry, aadhaar, digest } = useNumber(options, passPhrase, chosen, state.typed);
+  const { entry, aadhaar, isMissing, digest } = useNumber(options, passPhrase, chosen, state.typed);
   const checks = [digest, check].filter((each) => each !== undefined);
   const request: AuthRequest | undefined = subject &&
     mode && {
@@ -107,6 +109,7 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
     send,
     entry,
     aadhaar,
+    isMissing,
     canVerify: ready && subject !== undefined && aadhaar.length >= 12 && validateAadhar(aadhaar),
     verify: () => send({ type: 'verify', next: checks.length > 0 ? 'checking' : 'consent' }),
     choose: (chosenMode) =>
@@ -123,14 +126,16 @@ function useNumber(
   passPhrase: string,
   chosen: ChosenCodes,
   typed: string | undefined,
-): { entry: AadhaarSource['entry']; aadhaar: string; digest: Check | undefined } {
+): Pick<AadhaarExchange, 'entry' | 'aadhaar' | 'isMissing'> & { digest: Check | undefined } {
   const member = subject && 'member' in subject ? subject.member : undefined;
   const sealed = number.sealed === undefined ? member?.aadharId : number.sealed;
   const isDigest = member !== undefined && keepsDigests(chosen);
   const onRecord = useDeciphered(number.passPhrase ?? passPhrase, isDigest ? null : sealed);
+  const entry = isDigest && number.entry === 'masked' ? 'plain' : number.entry;
   return {
-    entry: isDigest && number.entry === 'masked' ? 'plain' : number.entry,
+    entry,
     aadhaar: typed ?? number.known ?? onRecord,
+    isMissing: entry === 'masked' && !(sealed || number.known),
     digest: isDigest && isCompared(number.entry, sealed) ? matchesDigest(sealed) : undefined,
   };
 }

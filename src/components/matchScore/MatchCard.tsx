@@ -1,29 +1,42 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useStrings } from '../../Store/useStrings';
 import { capitalizeString } from '../../settings/helpers';
 import type { Maybe } from '../../settings/records';
-import { colors, radius, space, wordColor } from '../../settings/theme';
+import { colors, radius, space, themeColors, wordColor } from '../../settings/theme';
 import { AppText } from '../AppText';
 import { Card } from '../Card';
 import { bandOf, percentOf } from './rules';
 
 interface Props {
   name: Maybe<string>;
-  /** From 0 to 1. */
-  score: number;
+  /** From 0 to 1; undefined while it is on its way. */
+  score: number | undefined;
 }
 
 /** How well somebody's e-KYC fits what the list says of them, and what follows from that. */
 export function MatchCard({ name, score }: Props): ReactElement {
-  const strings = useStrings();
+  const { matchDetials } = useStrings();
+  return (
+    <Card title={`${matchDetials} - ${capitalizeString(name) || 'NA'}`}>
+      {score === undefined ? (
+        <ActivityIndicator color={themeColors.color2} size="large" />
+      ) : (
+        <Score score={score} />
+      )}
+    </Card>
+  );
+}
+
+function Score({ score }: { score: number }): ReactElement {
+  const { matchLevel } = useStrings();
   const { text, color } = bandOf(score);
   return (
-    <Card title={`${strings.matchDetials} - ${capitalizeString(name) || 'NA'}`}>
+    <>
       <AppText color={wordColor(color)}>{text}</AppText>
       <View style={styles.level}>
         <AppText kind="label" strong>
-          {strings.matchLevel}
+          {matchLevel}
         </AppText>
         <View style={styles.line}>
           <View style={styles.bar}>
@@ -32,7 +45,7 @@ export function MatchCard({ name, score }: Props): ReactElement {
           <AppText strong>{percentOf(score)}</AppText>
         </View>
       </View>
-    </Card>
+    </>
   );
 }
 

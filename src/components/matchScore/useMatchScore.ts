@@ -14,13 +14,15 @@ const scoring = (request: MatchRequest) => ({
   },
 });
 
-/** How well a list's record of somebody fits their e-KYC; 0 until that is known, and where it can't be. */
-export const useMatchScore = (request: MatchRequest): number =>
-  useQuery({
+/** How well a list's record of somebody fits their e-KYC: nothing until that is known, 0 where it can't be. */
+export function useMatchScore(request: MatchRequest): number | undefined {
+  const { data, isError } = useQuery({
     ...scoring(request),
     placeholderData: keepPreviousData,
     meta: { overlay: false },
-  }).data ?? 0;
+  });
+  return isError ? 0 : data;
+}
 
 /** The same for a request that is sent now: it waits for the score, but not for one that can't be had. */
 export const fetchMatchScore = (request: MatchRequest): Promise<number> =>

@@ -57,12 +57,9 @@ test('a number is proven by the code that was sent there', async () => {
   const { result, verify, isSent } = open();
   verify(own);
   await isSent();
-  expect(JSON.parse(to(limit)[0]?.body ?? '')).toEqual({
-    familyid: 'F1',
-    statecd: '27',
-    schemecd: 'REVOZ-G',
-    mobileno: own,
-  });
+  expect(to(limit)[0]?.body).toBe(
+    JSON.stringify({ familyid: 'F1', statecd: '27', mobileno: own, schemecd: 'REVOZ-G' }),
+  );
   const { mobileNumber } = JSON.parse(to(send)[0]?.body ?? '');
   expect(await aesUtil.decrypt(constants.secretKey, mobileNumber)).toBe(own);
   expect(result.current).toMatchObject({

@@ -32,7 +32,8 @@ export function useMobileProof(limit?: Omit<FamilyLimit, 'mobileno'>): MobilePro
   const code = useSentCode({
     send: async (last?: MobileCheckReply) => {
       if (!last && limit) {
-        await checkLimit({ ...limit, mobileno: number });
+        const { familyid, statecd, schemecd } = limit;
+        await checkLimit({ familyid, statecd, mobileno: number, schemecd });
       }
       return sendCode(number);
     },

@@ -30,7 +30,7 @@ async function recordEkyc({ reply }: Identity): Promise<boolean> {
     transactionid: reply.txn,
     stateCode: state.currentUserRole.stateCode,
     ekycFlag: 'Y',
-    date: reply.txn_date,
+    date: reply.txn_date ?? '',
   });
   return message === 'success';
 }

@@ -143,7 +143,7 @@ export function enrolmentRequest(enrolment: Enrolment, sealed: string, session: 
     authObj: {
       authMode: identity.mode,
       txn: identity.reply.txn,
-      ekycDate: identity.reply.txn_date,
+      ekycDate: identity.reply.txn_date ?? '',
     },
     primaryAuthObj: particulars.vouchedBy,
     enrlStatus: listed.enrlStatus,
