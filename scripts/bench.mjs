@@ -103,18 +103,17 @@ async function start(browser, address) {
   const first = await page.waitForFunction(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
   );
+  const picture = await first.jsonValue();
   await page.waitForTimeout(2000);
-  const script = await page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .filter(({ name }) => name.endsWith('.js'))
-      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+  const script = await page.evaluate(
+    (end) =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < end)
+        .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+    picture,
   );
-  const result = {
-    script,
-    picture: await first.jsonValue(),
-    stretch: await page.evaluate('stretch'),
-  };
+  const result = { script, picture, stretch: await page.evaluate('stretch') };
   await page.close();
   return result;
 }
@@ -175,7 +174,11 @@ const ms = (value) => (value < 50 ? 'under 50 ms' : `${Math.round(value)} ms`);
 const rows = [
   ['', 'blank app', 'Orvisto', 'aim'],
   ...[
-    ['script loaded at start', 'script', (bytes) => `${Math.round(bytes / 1000)} kB`],
+    [
+      'script loaded before the first picture',
+      'script',
+      (bytes) => `${Math.round(bytes / 1000)} kB`,
+    ],
     ['first picture', 'picture', (time) => `${Math.round(time)} ms`],
     ['longest stretch at start', 'stretch', ms],
   ].map(([title, what, write]) => [
