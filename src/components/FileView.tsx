@@ -1,8 +1,9 @@
 import { type ReactElement, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import MediaFile from '../dom/MediaFile';
-import PdfPages from '../dom/PdfPages';
+
 import type { FileState } from '../dom/page';
+import { PdfPages } from '../platform/PdfPages';
 import { useAppState } from '../Store/store';
 import { typeOf } from '../services/attachments';
 import { inLanguage } from '../settings/inLanguage';
