@@ -5,17 +5,17 @@ import { inLanguage, tryAgain } from '../settings/inLanguage';
 import { space } from '../settings/theme';
 import { AppText } from './AppText';
 import { Dropdown, HorizontalDropdown } from './Dropdown';
+import type { ServerList } from './serverList';
 import { TextLink } from './TextLink';
 
 interface Props<Entry> {
   title: string;
-  items: readonly Entry[];
+  items: ServerList<Entry>['items'];
   labelKey: keyof Entry & string;
   mode: Entry | undefined;
   setMode: (entry: Entry) => void;
-  isLoading?: boolean | undefined;
-  /** Asks again for a list that could not be had. */
-  retry?: (() => void) | undefined;
+  isLoading?: boolean;
+  retry?: ServerList<Entry>['retry'];
   withSearch?: boolean | undefined;
   disableEditing?: boolean | undefined;
   inRow?: boolean | undefined;

@@ -2,7 +2,7 @@ import * as dialog from '../platform/dialog';
 import { actions } from '../Store/state';
 import { store } from '../Store/store';
 import { CallFailure, Obstacle } from './failures';
-import { type CallMeta, queryClient, reportFailure } from './queries';
+import { type CallMeta, once, queryClient, reportFailure } from './queries';
 import * as session from './session';
 
 let close: (place: number) => void;
@@ -80,6 +80,19 @@ test('where there is no session to lose, the same code is an ordinary refusal', 
   close(0);
   await told;
   expect(store.getState().isLogin).toBe(true);
+});
+
+test('of two presses one counts, but what runs silently holds nobody up', () => {
+  const begin = (meta: CallMeta) => {
+    const mutationFn = () => new Promise(() => undefined);
+    void queryClient.getMutationCache().build(queryClient, { mutationFn, meta }).execute(undefined);
+  };
+  const press = jest.fn(() => begin({}));
+  begin({ alert: false });
+  once(press)();
+  once(press)();
+  expect(press).toHaveBeenCalledTimes(1);
+  queryClient.clear();
 });
 
 test('what a screen does after a failed action waits for the message', async () => {

@@ -93,11 +93,16 @@ export const queryClient: QueryClient = new QueryClient({
 
 whenLeft(() => queryClient.clear());
 
-/** A slow phone may hear a second press before it has drawn what the first one did: that one is lost. */
+const isNoticed = ({ meta }: { meta: CallMeta | undefined }): boolean => meta?.alert !== false;
+
+/**
+ * A slow phone may hear a second press before it has drawn what the first one did: that one is lost. What runs silently
+ * holds nobody up.
+ */
 export const once =
   <Given extends unknown[]>(action: (...given: Given) => void) =>
   (...given: Given): void => {
-    if (queryClient.isMutating() === 0) {
+    if (queryClient.isMutating({ predicate: isNoticed }) === 0) {
       action(...given);
     }
   };

@@ -52,16 +52,13 @@ function PlaceField({
   isStateLocked,
   inRow,
 }: FieldProps & { level: PlaceLevel }): ReactElement {
-  const { places, isLoading, retry } = lists[level];
   return (
     <ListField
+      {...lists[level]}
       disableEditing={level === 'state' && isStateLocked}
       inRow={inRow}
-      isLoading={isLoading}
-      items={places}
       labelKey="name"
       mode={area[level]}
-      retry={retry}
       setMode={(place) => choose(level, place)}
       title={areaTitles(area, useStrings())[level]}
       withSearch

@@ -48,9 +48,9 @@ function cascadeOf(home: Parameters<typeof useAreaCascade>[0]) {
   const reaches = (part: Partial<Record<keyof AreaCascade['area'], unknown>>) =>
     waitFor(() => expect(result.current.area).toMatchObject(part));
   const placeAt = (level: PlaceLevel, place: number): Place =>
-    result.current.lists[level].places[place] as Place;
+    result.current.lists[level].items[place] as Place;
   const pick = async (level: 'district' | 'block' | 'village', place: number) => {
-    await waitFor(() => expect(result.current.lists[level].places[place]).toBeDefined());
+    await waitFor(() => expect(result.current.lists[level].items[place]).toBeDefined());
     act(() => result.current.choose(level, placeAt(level, place)));
   };
   return { result, rerender, reaches, pick, placeAt };
@@ -91,7 +91,7 @@ test('a change above empties what was chosen below, and a late list never lands 
   await pick('block', 0);
   answerLate();
   await act(async () => undefined);
-  expect(result.current.lists.block.places).toEqual([{ name: 'Wai Town', code: '270451' }]);
+  expect(result.current.lists.block.items).toEqual([{ name: 'Wai Town', code: '270451' }]);
   act(() => result.current.choose('district', placeAt('district', 0)));
   expect(result.current.area).toEqual({
     state: { name: 'Maharashtra', code: '27' },
@@ -113,11 +113,11 @@ test('a state that is not served is told, and a list that failed comes at the se
 test('only the scheme without states leaves the state open', async () => {
   store.dispatch(restore({ selectedMasterSchemeCode: 'SM' }));
   const { result, reaches, placeAt } = cascadeOf(member);
-  await waitFor(() => expect(result.current.lists.state.places).toHaveLength(2));
+  await waitFor(() => expect(result.current.lists.state.items).toHaveLength(2));
   expect(result.current).toMatchObject({ isStateLocked: false, isOutside: false });
   expect(result.current.area.state).toBeUndefined();
   act(() => result.current.choose('state', placeAt('state', 1)));
   await reaches({ state: { code: '27' } });
-  await waitFor(() => expect(result.current.lists.district.places).toHaveLength(3));
+  await waitFor(() => expect(result.current.lists.district.items).toHaveLength(3));
   expect(result.current.area.district).toBeUndefined();
 });

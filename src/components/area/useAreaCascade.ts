@@ -56,9 +56,9 @@ export function useAreaCascade(
     setChosen({});
   }
   const states = useStates();
-  const state = isOpen ? chosen.state : findBy(states.places, home.stateCode);
+  const state = isOpen ? chosen.state : findBy(states.items, home.stateCode);
   const districts = useDistricts(state);
-  const preset = isOpen ? undefined : findBy(districts.places, home.districtCode);
+  const preset = isOpen ? undefined : findBy(districts.items, home.districtCode);
   const area = { ...chosen, state, district: chosen.district ?? preset };
   return {
     area,
@@ -66,6 +66,6 @@ export function useAreaCascade(
     choose: (level, place) => setChosen(withChoice(area, level, place)),
     chooseKind: (kind) => setChosen(withChoice(area, 'kind', kind)),
     isStateLocked: !isOpen,
-    isOutside: !isOpen && states.isLoaded && !state,
+    isOutside: !(isOpen || states.isLoading || states.retry || state),
   };
 }

@@ -1,5 +1,6 @@
-import { skipToken, type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { skipToken, useQuery } from '@tanstack/react-query';
 import { kwyx, type PlacesRequest } from '../../services/kwyx';
+import { listOf, type ServerList } from '../serverList';
 
 export interface Place {
   readonly name: string;
@@ -17,20 +18,14 @@ export interface Area {
   readonly village?: Place | undefined;
 }
 
-export interface PlaceList {
-  readonly places: readonly Place[];
-  readonly isLoaded: boolean;
-  readonly isLoading: boolean;
-  /** Asks again for a list that could not be had. */
-  readonly retry: (() => void) | undefined;
-}
-
-export type AreaLists = Readonly<Record<'state' | 'district' | 'block' | 'village', PlaceList>>;
+export type AreaLists = Readonly<
+  Record<'state' | 'district' | 'block' | 'village', ServerList<Place>>
+>;
 
 /** Places don't change while the app runs. */
 const lasting = { gcTime: Number.POSITIVE_INFINITY };
 
-export function useStates(): PlaceList {
+export function useStates(): ServerList<Place> {
   const answer = useQuery({
     ...lasting,
     queryKey: ['states'],
@@ -43,7 +38,7 @@ export function useStates(): PlaceList {
   return listOf(answer);
 }
 
-function usePlaces(request: PlacesRequest | undefined): PlaceList {
+function usePlaces(request: PlacesRequest | undefined): ServerList<Place> {
   const answer = useQuery({
     ...lasting,
     queryKey: ['places', request],
@@ -60,14 +55,7 @@ function usePlaces(request: PlacesRequest | undefined): PlaceList {
   return listOf(answer);
 }
 
-const listOf = ({ data, isError, isLoading, refetch }: UseQueryResult<Place[]>): PlaceList => ({
-  places: data ?? [],
-  isLoaded: data !== undefined,
-  isLoading,
-  retry: isError ? () => void refetch() : undefined,
-});
-
-export const useDistricts = (state: Place | undefined): PlaceList =>
+export const useDistricts = (state: Place | undefined): ServerList<Place> =>
   usePlaces(state && { lgdtype: 'ST', state: state.code, parentcd: state.code });
 
 /** The lists below a district; none before it is known which way leads down. */

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { type RdCaptureResult, RdServices } from '../../platform/rdServices';
+import { inTime } from '../../settings/inTime';
 import { type CaptureKind, type CaptureStep, isCaptured, pidOptions } from './rules';
 
 export interface Capture {
@@ -25,16 +26,10 @@ const services = {
 const noAnswer: RdCaptureResult = { status: 'FAILED', message: '' };
 
 async function ask(kind: CaptureKind): Promise<RdCaptureResult> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const silence = new Promise<RdCaptureResult>((resolve) => {
-    timer = setTimeout(resolve, patience, noAnswer);
-  });
   try {
-    return (await Promise.race([services[kind](pidOptions(kind)), silence])) ?? noAnswer;
+    return (await inTime(services[kind](pidOptions(kind)), patience)) ?? noAnswer;
   } catch {
     return noAnswer;
-  } finally {
-    clearTimeout(timer);
   }
 }
 

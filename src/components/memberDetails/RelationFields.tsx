@@ -4,6 +4,7 @@ import { useStrings } from '../../Store/useStrings';
 import { kwyx } from '../../services/kwyx';
 import { YearDropdown } from '../Dropdown';
 import { ListField } from '../ListField';
+import { listOf } from '../serverList';
 import type { PersonDetails } from './rules';
 
 interface Props {
@@ -14,7 +15,7 @@ interface Props {
 /** How somebody belongs to the family. Their year of birth is asked for once that is known. */
 export function RelationFields({ person, setPerson }: Props): ReactElement {
   const strings = useStrings();
-  const { data, isError, refetch } = useQuery({
+  const relations = useQuery({
     queryKey: ['relations'],
     queryFn: async () => (await kwyx.getRelationList()) ?? [],
     gcTime: Number.POSITIVE_INFINITY,
@@ -23,10 +24,9 @@ export function RelationFields({ person, setPerson }: Props): ReactElement {
   return (
     <>
       <ListField
-        items={data ?? []}
+        {...listOf(relations)}
         labelKey="relationname"
         mode={person.relation}
-        retry={isError ? () => void refetch() : undefined}
         setMode={(relation) => setPerson({ relation })}
         title={strings.relationWith}
       />

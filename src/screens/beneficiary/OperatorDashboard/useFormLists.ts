@@ -1,19 +1,7 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
+import { listOf } from '../../../components/serverList';
 import { kwyx } from '../../../services/kwyx';
 import { type Criteria, isSearchable, schemesRequest, searchTypesRequest } from './criteria';
-
-interface Answer<Entry> {
-  data: Entry[] | undefined;
-  isError: boolean;
-  isLoading: boolean;
-  refetch: () => unknown;
-}
-
-const listOf = <Entry>({ data = [], isError, isLoading, refetch }: Answer<Entry>) => ({
-  items: data,
-  isLoading,
-  retry: isError ? () => void refetch() : undefined,
-});
 
 /** The schemes and kinds of search that the servers offer for what is chosen so far. */
 export function useFormLists(criteria: Criteria) {

@@ -5,6 +5,7 @@ import { CustomFilePicker } from '../../../components/CustomFilePicker';
 import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
 import { ListField } from '../../../components/ListField';
 import { RelationFields } from '../../../components/memberDetails/RelationFields';
+import { listOf } from '../../../components/serverList';
 import { useStrings } from '../../../Store/useStrings';
 import { attachmentFromPick, showAttachment } from '../../../services/attachments';
 import { kwyx } from '../../../services/kwyx';
@@ -66,11 +67,9 @@ export function NewcomerCard({ typed, change, stateCode, schemecode }: Props): R
       />
       <RelationFields person={typed} setPerson={change} />
       <ListField
-        isLoading={documents.isLoading}
-        items={documents.data ?? []}
+        {...listOf(documents)}
         labelKey="doc_name"
         mode={typed.document}
-        retry={documents.isError ? () => void documents.refetch() : undefined}
         setMode={(document) => change({ document })}
         title={strings.selectIDType}
       />
