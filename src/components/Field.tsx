@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { PixelRatio, StyleSheet, View, type ViewStyle } from 'react-native';
 import { border, colors, radius, space, themeColors, touch } from '../settings/theme';
 import { AppText, OnGround, useGround } from './AppText';
 import { FieldTitle } from './FieldTitle';
@@ -10,7 +10,7 @@ export interface FieldProps {
   mandatory?: boolean | undefined;
   /** Stands at the end of the title's line. */
   action?: ReactNode;
-  /** The title stands left of the box instead of over it. */
+  /** The title stands left of the box, not over it, unless the phone's letters are so large that both would be cramped. */
   inRow?: boolean | undefined;
   /** Only for a place among others: fields have no margins, the container's gap parts them. */
   style?: ViewStyle | undefined;
@@ -23,6 +23,8 @@ interface FrameProps extends FieldProps {
   children: ReactNode;
 }
 
+const hasRoomAside = PixelRatio.getFontScale() < 1.2;
+
 /** What all fields share: a title, the box, and below it what is wrong. */
 export function Field({
   title,
@@ -34,16 +36,17 @@ export function Field({
   count,
   children,
 }: FrameProps): ReactElement {
+  const isAside = inRow && hasRoomAside;
   return (
-    <View style={[styles.field, inRow && styles.row, style]}>
+    <View style={[styles.field, isAside && styles.row, style]}>
       {Boolean(title) && (
-        <View style={inRow && styles.aside}>
+        <View style={isAside && styles.aside}>
           <FieldTitle mandatory={mandatory} title={title ?? ''}>
             {action}
           </FieldTitle>
         </View>
       )}
-      <View style={[styles.field, inRow && styles.main]}>
+      <View style={[styles.field, isAside && styles.main]}>
         <OnGround ground="light">{children}</OnGround>
         {Boolean(error || count) && <Note count={count} error={error} />}
       </View>

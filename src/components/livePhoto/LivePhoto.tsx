@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import images from '../../Assets/Images';
 import { useStrings } from '../../Store/useStrings';
+import { once } from '../../services/queries';
 import { border, colors, iconSize, radius, space, themeColors } from '../../settings/theme';
 import { AppText } from '../AppText';
 import { Icon } from '../Icon';
@@ -35,7 +36,7 @@ export function LivePhoto({ photo, setPhoto, isWhole = false }: Props): ReactEle
     <Pressable
       accessibilityLabel={capturePhoto}
       accessibilityRole="button"
-      onPress={() => mutate()}
+      onPress={once(() => mutate())}
       style={styles.photo}
     >
       <View>

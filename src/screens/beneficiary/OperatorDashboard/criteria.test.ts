@@ -139,6 +139,7 @@ test('only searches with pages are told how many families there are', () => {
   const families = [{ totalFamilies: '11' }, { totalFamilies: 4 }];
   expect(countFound({ ...satara, type: by('name') }, families)).toBe(11);
   expect(countFound(satara, families)).toBe(2);
+  expect(countFound(village, [{ familyId: '1' }])).toBe(1);
   expect(countFound(village, [])).toBe(0);
 });
 

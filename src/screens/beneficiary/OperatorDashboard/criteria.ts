@@ -204,4 +204,4 @@ export const isBroad = ({ id }: SearchType): boolean => /^(name|lgd-r|lgd-u)$/.t
 
 /** How many families there are on all pages: told by the first one, where a search has pages. */
 export const countFound = (criteria: Criteria, families: readonly BenFamilyRecord[]): number =>
-  isBroad({ id: typeOf(criteria) }) ? Number(families[0]?.totalFamilies ?? 0) : families.length;
+  Number((isBroad({ id: typeOf(criteria) }) && families[0]?.totalFamilies) || families.length);
