@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { setTimeout } from 'node:timers/promises';
 import type { HttpBindings } from '@hono/node-server';
-import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { createMiddleware } from 'hono/factory';
@@ -133,7 +132,7 @@ function takeReplacement(world: World, path: string): Replacement | undefined {
 }
 
 /** The answer has begun before the connection breaks: a browser would quietly ask again otherwise. */
-function breakOff(c: Context<Env>): Response {
+function breakOff(c: Context<Env>): Response | Promise<never> {
   const { outgoing } = c.env ?? {};
   if (!outgoing) {
     return Response.error();
@@ -141,7 +140,8 @@ function breakOff(c: Context<Env>): Response {
   outgoing.writeHead(200, { 'content-length': 1 });
   outgoing.flushHeaders();
   outgoing.destroy();
-  return RESPONSE_ALREADY_SENT;
+  // Nobody is left to be answered, and a second answer would be an error.
+  return new Promise(() => undefined);
 }
 
 /** Texts go bare, as the servers send them. */
