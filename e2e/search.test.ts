@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { proveByCodes } from './exchange';
 import { button, captcha, choose, findFamily, satara, search, start } from './search';
 import { answerNext, codeFor, dismiss, press, requestsTo, skipTo } from './steps';
 
@@ -76,12 +77,7 @@ test('a beneficiary proves one member of a family, and then acts for all of it',
   await press(page, button(page, 'Link Aadhaar, Aarav'));
   await dismiss(page, 'For Unidentified users, you cannot authenticate via beneficiary login');
   await press(page, button(page, 'Do e-KYC, Savita'));
-  await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
-  await press(page, 'Verify');
-  await page.getByRole('checkbox').tap();
-  await press(page, 'ALLOW');
-  await page.getByLabel("Beneficiary's Aadhaar OTP").fill(await codeFor(page, 'Aadhaar OTP'));
-  await page.getByLabel("Beneficiary's Mobile OTP").fill(await codeFor(page, 'mobile OTP'));
+  await proveByCodes(page);
   await skipTo(page, tab(page, 'e-KYC'));
   await press(page, 'Back');
   await press(page, button(page, 'Download Card, Ramesh'));

@@ -23,6 +23,8 @@ export async function start(page: Page, login: string, benAuthMode?: Mode): Prom
 /** Chooses an entry in each picker, in their order. */
 export async function choose(page: Page, choices: Record<string, string>): Promise<void> {
   for (const [field, entry] of Object.entries(choices)) {
+    // A sheet that is still sliding away gives the focus back afterwards, and the page jumps.
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     await button(page, new RegExp(`^${field}, `)).tap();
     await press(page, page.getByRole('dialog').getByRole('button', { name: entry, exact: true }));
     await expect(button(page, new RegExp(`^${field}, ${entry}`))).toBeVisible();
