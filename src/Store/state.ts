@@ -292,8 +292,11 @@ export const actions = Object.fromEntries(
 /** Ends the session in the state; what belongs to the phone rather than to the user stays. */
 export const resetAllData = (): Action => ({ type: 'CLEAR_ALL' });
 
-/** Writes many keys in one step: what a former run has stored, or a new session. */
-export const restore = (stored: Partial<AppState>): Action => ({ type: 'RESTORE', stored });
+/** Several keys in one step: nobody sees some of them changed and the others not yet. */
+export const saveTogether = (values: Partial<AppState>): Action => ({
+  type: 'SAVE_TOGETHER',
+  values,
+});
 
 const keyOfType = new Map(stateKeys.map((key) => [table[key].type, key]));
 
@@ -301,8 +304,8 @@ export function reducers(state: AppState = defaults, action: Action): AppState {
   if (action.type === 'CLEAR_ALL') {
     return { ...state, ...resetValues };
   }
-  if (action.type === 'RESTORE') {
-    return { ...state, ...(action.stored as Partial<AppState>) };
+  if (action.type === 'SAVE_TOGETHER') {
+    return { ...state, ...(action.values as Partial<AppState>) };
   }
   const key = keyOfType.get(action.type);
   return key === undefined ? state : { ...state, [key]: action[key] };

@@ -7,14 +7,14 @@ import {
   type AppState,
   persistedKeys,
   reducers,
-  restore,
   type StateKey,
+  saveTogether,
 } from './state';
 
 export const store = createStore<AppState, Action>(reducers);
 
 export const persistor = persist(
-  { ...store, restore: (stored) => store.dispatch(restore(stored)) },
+  { ...store, restore: (stored) => store.dispatch(saveTogether(stored)) },
   storage,
   'root',
   persistedKeys,

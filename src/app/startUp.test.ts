@@ -1,6 +1,6 @@
 import { fakeServer } from '../../test/server';
 import * as network from '../platform/network';
-import { defaults, restore } from '../Store/state';
+import { defaults, saveTogether } from '../Store/state';
 import { store } from '../Store/store';
 import { isNewer, startUp } from './startUp';
 
@@ -87,7 +87,7 @@ test.each<[string, object, (server: Server) => void, object]>([
   config(server, '1.9', 'Y');
   server.answer('/token/data', { body: 'fresh' });
   server.answer('/refreshToken', { body: { token: 'renewed' } });
-  store.dispatch(restore({ ...defaults, ...state }));
+  store.dispatch(saveTogether({ ...defaults, ...state }));
   prepare(server);
   expect(await startUp()).toMatchObject(outcome);
   expect(store.getState().isLogin).toBe('isLogin' in state);
@@ -96,7 +96,7 @@ test.each<[string, object, (server: Server) => void, object]>([
 test('without a connection it says so, and the session stays', async () => {
   fakeServer();
   jest.spyOn(network, 'isOnline').mockResolvedValue(false);
-  store.dispatch(restore({ ...defaults, ...session }));
+  store.dispatch(saveTogether({ ...defaults, ...session }));
   expect(await startUp()).toMatchObject({
     kind: 'problem',
     message: 'Sorry, It seems your device not connected to internet',

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../test/server';
 import { show } from '../../test/show';
 import * as dialog from '../platform/dialog';
-import { actions, defaults, restore } from '../Store/state';
+import { actions, defaults, saveTogether } from '../Store/state';
 import { store } from '../Store/store';
 import { queryClient } from '../services/queries';
 import { CancelRegistration } from './CancelRegistration';
@@ -22,7 +22,7 @@ beforeEach(() => {
         dismiss = () => resolve(0);
       }),
   );
-  store.dispatch(restore({ ...defaults, validateResponse: { transactionid: 'login-1' } }));
+  store.dispatch(saveTogether({ ...defaults, validateResponse: { transactionid: 'login-1' } }));
 });
 afterEach(() => jest.restoreAllMocks());
 

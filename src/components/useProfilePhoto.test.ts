@@ -2,7 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../test/server';
 import { Ground } from '../../test/show';
 import * as dialog from '../platform/dialog';
-import { defaults, restore } from '../Store/state';
+import { defaults, saveTogether } from '../Store/state';
 import { store } from '../Store/store';
 import { queryClient } from '../services/queries';
 import { useProfilePhoto } from './useProfilePhoto';
@@ -28,7 +28,7 @@ test.each([
   ['nothing', 'no answer' as const, null, undefined],
 ])('the server has %s', async (_, answer, photo, told) => {
   store.dispatch(
-    restore({
+    saveTogether({
       ...defaults,
       isBenUser: true,
       decryptResponse: { userid: 'BEN987' },

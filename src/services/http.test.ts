@@ -1,5 +1,5 @@
 import { fakeServer, type Sent } from '../../test/server';
-import { type AppState, defaults, restore } from '../Store/state';
+import { type AppState, defaults, saveTogether } from '../Store/state';
 import { store } from '../Store/store';
 import { constants } from '../settings/constants';
 import { aesUtil } from './ciphers';
@@ -42,7 +42,7 @@ let server: ReturnType<typeof fakeServer>;
 beforeEach(() => {
   server = fakeServer();
   server.answer('/generateCaptcha', { body: captcha });
-  store.dispatch(restore(defaults));
+  store.dispatch(saveTogether(defaults));
 });
 
 afterEach(() => jest.restoreAllMocks());
@@ -130,7 +130,7 @@ test.each<[string, Partial<AppState>, () => Promise<unknown>, string, Record<str
     { Authorization: undefined, UAuthorization: 'Bearer mine' },
   ],
 ])('%s', async (_what, state, call, address, headers) => {
-  store.dispatch(restore(state));
+  store.dispatch(saveTogether(state));
   // Only what went out counts here, whatever this server answers.
   await call().catch(() => undefined);
   expect(last().url.endsWith(address)).toBe(true);
@@ -140,7 +140,7 @@ test.each<[string, Partial<AppState>, () => Promise<unknown>, string, Record<str
 });
 
 test('each request carries the device enciphered anew, and a name that any phone can send', async () => {
-  store.dispatch(restore(operator));
+  store.dispatch(saveTogether(operator));
   await Promise.all([kwyx.capturedCaptcha({}), kwyx.capturedCaptcha({})]);
   const [first, second] = server.sent.map(({ headers }) => headers.deviceUniqueId ?? '');
   expect(first).not.toBe(second);

@@ -1,11 +1,11 @@
 import { fakeServer } from '../../test/server';
 import type { DecryptResponse } from '../Store/records';
-import { actions, defaults, restore } from '../Store/state';
+import { actions, defaults, saveTogether } from '../Store/state';
 import { store } from '../Store/store';
 import { auditSession, endSession, startSession } from './session';
 import { admitOperator, type Login } from './sessionRecords';
 
-beforeEach(() => store.dispatch(restore(defaults)));
+beforeEach(() => store.dispatch(saveTogether(defaults)));
 
 const validated = { transactionid: 'login-1', authtoken: 'token-1' };
 const operator = (...systems: Record<string, string[]>[]): Login => ({

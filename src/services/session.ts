@@ -1,6 +1,6 @@
 import { operatingSystem } from '../platform/device';
 import type { Position } from '../platform/position';
-import { actions, resetAllData, restore } from '../Store/state';
+import { actions, resetAllData, saveTogether } from '../Store/state';
 import { store } from '../Store/store';
 import { dropAnswers } from './http';
 import { kwyx } from './kwyx';
@@ -14,7 +14,7 @@ import { plainUserId } from './tokens';
  */
 export function startSession(login: Login): boolean {
   const isLogin = login.isBenUser || login.user.ekycFlag !== 'N';
-  store.dispatch(restore({ ...sessionOf(login), isLogin }));
+  store.dispatch(saveTogether({ ...sessionOf(login), isLogin }));
   return isLogin;
 }
 

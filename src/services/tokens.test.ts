@@ -1,5 +1,5 @@
 import { fakeServer } from '../../test/server';
-import { defaults, restore } from '../Store/state';
+import { defaults, saveTogether } from '../Store/state';
 import { store } from '../Store/store';
 import { constants } from '../settings/constants';
 import { aesUtil } from './ciphers';
@@ -17,7 +17,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const loggedIn = (age: number, more = {}): void => {
   store.dispatch(
-    restore({
+    saveTogether({
       ...defaults,
       accessToken: 'old',
       accessTokenTime: now.getTime() - age,

@@ -4,7 +4,7 @@ import type { PropsWithChildren, ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { fakeServer } from '../../../test/server';
-import { defaults, restore } from '../../Store/state';
+import { defaults, saveTogether } from '../../Store/state';
 import { store } from '../../Store/store';
 import { aesUtil } from '../../services/ciphers';
 import { queryClient } from '../../services/queries';
@@ -31,7 +31,7 @@ beforeEach(() => {
     button?.onPress?.();
   });
   store.dispatch(
-    restore({
+    saveTogether({
       ...defaults,
       validateResponse: { transactionid: login },
       selectedMasterSchemeCode: 'REVOZ',
@@ -129,7 +129,11 @@ test('an answer to another authentication proves nothing', async () => {
 
 test('where records hold digests, only the number of the record gets as far as the consent', async () => {
   store.dispatch(
-    restore({ ...store.getState(), benSelectedStateCode: '29', selectedSchemeCode: 'ROZ-UVIZ' }),
+    saveTogether({
+      ...store.getState(),
+      benSelectedStateCode: '29',
+      selectedSchemeCode: 'ROZ-UVIZ',
+    }),
   );
   const member = await memberOf('M1', aesUtil.encryptToSHA256(aadhaar).toUpperCase());
   const { result, reaches, consent } = run({
@@ -149,7 +153,11 @@ test('where records hold digests, only the number of the record gets as far as t
 
 test('who has no digest on record may type a number, but only where one is typed for the first time', async () => {
   store.dispatch(
-    restore({ ...store.getState(), benSelectedStateCode: '29', selectedSchemeCode: 'ROZ-UVIZ' }),
+    saveTogether({
+      ...store.getState(),
+      benSelectedStateCode: '29',
+      selectedSchemeCode: 'ROZ-UVIZ',
+    }),
   );
   const member = { memberId: 'M1' };
   const begin = async (options: Partial<ExchangeOptions>) => {

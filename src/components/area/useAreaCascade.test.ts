@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { fakeServer } from '../../../test/server';
 import { Ground } from '../../../test/show';
-import { defaults, restore } from '../../Store/state';
+import { defaults, saveTogether } from '../../Store/state';
 import { store } from '../../Store/store';
 import { queryClient } from '../../services/queries';
 import { type AreaCascade, type PlaceLevel, useAreaCascade } from './useAreaCascade';
@@ -37,7 +37,7 @@ beforeEach(() => {
     button?.onPress?.();
   });
   queryClient.clear();
-  store.dispatch(restore({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
+  store.dispatch(saveTogether({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
 });
 
 /** A request that is still on its way would reach the next test's server. */
@@ -111,7 +111,7 @@ test('a state that is not served is told, and a list that failed comes at the se
 });
 
 test('only the scheme without states leaves the state open', async () => {
-  store.dispatch(restore({ selectedMasterSchemeCode: 'SM' }));
+  store.dispatch(saveTogether({ selectedMasterSchemeCode: 'SM' }));
   const { result, reaches, placeAt } = cascadeOf(member);
   await waitFor(() => expect(result.current.lists.state.items).toHaveLength(2));
   expect(result.current).toMatchObject({ isStateLocked: false, isOutside: false });

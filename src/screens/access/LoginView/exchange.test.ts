@@ -1,6 +1,6 @@
 import { fakeServer } from '../../../../test/server';
 import * as position from '../../../platform/position';
-import { defaults, restore } from '../../../Store/state';
+import { defaults, saveTogether } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { aesUtil } from '../../../services/ciphers';
 import { check, logIn, open } from './exchange';
@@ -10,7 +10,7 @@ let server: ReturnType<typeof fakeServer>;
 beforeEach(() => {
   jest.spyOn(position, 'allowPosition').mockResolvedValue(true);
   jest.spyOn(position, 'currentPosition').mockResolvedValue({ latitude: 28.6, longitude: 77.2 });
-  store.dispatch(restore(defaults));
+  store.dispatch(saveTogether(defaults));
   server = fakeServer();
   server.answer('/V3/check', { body: { authmodes: null } });
   server.answer('/V3/validate', { body: { transactionid: 'session-1', authtoken: 'token' } });

@@ -6,7 +6,7 @@ import { Button } from '../../../components/Button';
 import { Dropdown } from '../../../components/Dropdown';
 import { Icon } from '../../../components/Icon';
 import { PrimaryModal } from '../../../components/PrimaryModal';
-import { restore } from '../../../Store/state';
+import { saveTogether } from '../../../Store/state';
 import { store, useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import { iconSize, space, themeColors } from '../../../settings/theme';
@@ -23,7 +23,7 @@ export function UserRoleDropdown(): ReactElement {
   const [selection, setSelection] = useState(current);
 
   const proceed = (): void => {
-    store.dispatch(restore(sessionFor(selection)));
+    store.dispatch(saveTogether(sessionFor(selection)));
     // Role and entity travel in headers: what was answered to the old role is not the new one's.
     queries.removeQueries({ type: 'inactive' });
     void queries.invalidateQueries();

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Ground } from '../../../../test/show';
 import type { ScreenProps } from '../../../app/routes';
-import { defaults, restore } from '../../../Store/state';
+import { defaults, saveTogether } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { useActionView } from './useActionView';
 
@@ -12,7 +12,7 @@ const kisan = { ...ramesh, name: 'Kisan', cardStatus: 'S' };
 const goBack = jest.fn();
 
 function open(params: Partial<ScreenProps<'OperatorActionView'>['route']['params']> = {}) {
-  store.dispatch(restore({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
+  store.dispatch(saveTogether({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
   const route = {
     params: {
       Beninfo: savita,

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
-import { actions, defaults, restore } from '../../../Store/state';
+import { actions, defaults, saveTogether } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { queryClient } from '../../../services/queries';
 import { searchRequest } from './criteria';
@@ -22,7 +22,7 @@ beforeEach(() => {
   server = fakeServer();
   server.answer(captchas, { body: { captcha: 'picture', transactionid: 'c-1' } });
   server.answer(searches, { body: [{ familyId: '1', totalFamilies: 11 }] });
-  store.dispatch(restore({ ...defaults, validateResponse: { transactionid: 'login-1' } }));
+  store.dispatch(saveTogether({ ...defaults, validateResponse: { transactionid: 'login-1' } }));
 });
 
 const sentTo = (end: string) =>

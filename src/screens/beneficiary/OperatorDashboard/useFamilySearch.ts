@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { actions, restore } from '../../../Store/state';
+import { actions, saveTogether } from '../../../Store/state';
 import { store, useAppState } from '../../../Store/store';
 import { fetchEntity } from '../../../services/entities';
 import { CallFailure } from '../../../services/failures';
@@ -46,7 +46,7 @@ export function useFamilySearch() {
 
   const apply = (next: Criteria): void => {
     setCriteria(next);
-    store.dispatch(restore(codesOf(next)));
+    store.dispatch(saveTogether(codesOf(next)));
     // A choice above the search type leads to other families: those on the screen must not be taken for them.
     if (!next.type) {
       setResult(undefined);

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
-import { defaults, restore } from '../../../Store/state';
+import { defaults, saveTogether } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { useMemberActions } from './useMemberActions';
 
@@ -18,7 +18,7 @@ test('a member opens under the codes that the family was found by, whatever was 
   const server = fakeServer();
   server.answer('/source/config/properties', { body: { ENROLLMENT: 'Y' } });
   store.dispatch(
-    restore({ ...defaults, selectedMasterSchemeCode: 'PB', benSelectedStateCode: '29' }),
+    saveTogether({ ...defaults, selectedMasterSchemeCode: 'PB', benSelectedStateCode: '29' }),
   );
   const navigate = jest.fn();
   const navigation = { isFocused: () => true, navigate } as unknown as Parameters<

@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '../../../app/routes';
 import { recallProof } from '../../../components/aadhaarExchange/familyProof';
-import { restore } from '../../../Store/state';
+import { saveTogether } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { showAlert } from '../../../services/alerts';
 import type { ActiveTabs } from '../../../services/searchReplies';
@@ -76,7 +76,7 @@ export function useMemberActions(
       return;
     }
     // Another dashboard may have left other codes behind.
-    store.dispatch(restore(codesOf(criteria)));
+    store.dispatch(saveTogether(codesOf(criteria)));
     const flags = known.get(pressed.family);
     if (flags) {
       follow(pressed, flags);

@@ -1,5 +1,5 @@
 import { fakeServer } from '../../../../test/server';
-import { defaults, restore } from '../../../Store/state';
+import { defaults, saveTogether } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { aesUtil } from '../../../services/ciphers';
 import { enrol } from './enrol';
@@ -10,7 +10,7 @@ test.each([
 ])('under %s the number that was proven is sent, not the one in the list', async (master, path) => {
   const server = fakeServer();
   const validateResponse = { transactionid: 'login-1' };
-  store.dispatch(restore({ ...defaults, validateResponse, selectedMasterSchemeCode: master }));
+  store.dispatch(saveTogether({ ...defaults, validateResponse, selectedMasterSchemeCode: master }));
   await enrol({
     kind: 'N',
     member: { aadharStatus: 'U', aadharId: await aesUtil.encrypt('login-1', '122222222221') },
