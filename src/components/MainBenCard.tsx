@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '../Store/useStrings';
 import { capitalizeString, emptyOrNullCheck, maskValue } from '../settings/helpers';
 import type { BenMemberRecord } from '../settings/records';
-import { border, colors, radius, space, wordColor } from '../settings/theme';
+import { border, colors, radius, space } from '../settings/theme';
 import { AppText, OnGround } from './AppText';
 import { MemberBadge } from './MemberBadge';
 import { statusIn } from './memberStrip';
+import { StatusWord } from './StatusWord';
 
 interface Props {
   item: BenMemberRecord;
@@ -34,12 +35,7 @@ export function MainBenCard({ item, action }: Props): ReactElement {
               <AppText kind="small" tone="quiet">
                 {strings.sourceType} : {emptyOrNullCheck(item.sourceType, 'NA')}
               </AppText>
-              <View style={styles.status}>
-                <View style={[styles.dot, { backgroundColor: color }]} />
-                <AppText color={wordColor(color)} kind="label" strong>
-                  {status}
-                </AppText>
-              </View>
+              <StatusWord color={color} status={status} />
             </View>
           </View>
         </View>
@@ -97,8 +93,6 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
   },
-  status: { alignItems: 'center', flexDirection: 'row', gap: space.hair },
-  dot: { borderRadius: radius.round, height: 8, width: 8 },
   line: { backgroundColor: colors.line, height: 1 },
   details: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.small },
   half: { paddingRight: space.small, width: '50%' },

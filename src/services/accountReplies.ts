@@ -1,14 +1,12 @@
 import * as v from 'valibot';
 import { messageReply } from './mobileReplies';
-
-const text = v.nullish(v.string());
-const identifier = v.union([v.string(), v.number()]);
+import { maybeIdentifier, text } from './replyFields';
 
 /** The bare text "success", or another one. */
 export const numberCheck = v.union([v.string(), messageReply]);
 
 /** A code is on its way to somebody's phone. Without `transactionid` none is: the message says why. */
-export const codeReply = v.looseObject({ transactionid: v.nullish(identifier), message: text });
+export const codeReply = v.looseObject({ transactionid: maybeIdentifier, message: text });
 export type CodeReply = v.InferOutput<typeof codeReply>;
 
 /** What the identity authority knows of a person. */
@@ -17,12 +15,12 @@ export const ekycRecord = v.looseObject({
   gender: text,
   /** DD-MM-YYYY */
   dateofbirth: text,
-  housenumber: v.nullish(identifier),
+  housenumber: maybeIdentifier,
   villagetowncity: text,
   district: text,
   state: text,
   country: text,
-  pincode: v.nullish(identifier),
+  pincode: maybeIdentifier,
   /** Base64 without the data address in front. */
   photo: text,
   /** Only where the person was refused. */
@@ -31,7 +29,7 @@ export const ekycRecord = v.looseObject({
 export type EkycRecord = v.InferOutput<typeof ekycRecord>;
 
 /** From 0, two strangers, to 1. */
-export const faceMatch = v.looseObject({ match_score: v.nullish(identifier) });
+export const faceMatch = v.looseObject({ match_score: maybeIdentifier });
 export type FaceMatch = v.InferOutput<typeof faceMatch>;
 
 /** A PNG picture in Base64. */

@@ -1,10 +1,9 @@
 import * as v from 'valibot';
-
-const text = v.nullish(v.string());
+import { maybeIdentifier, text } from './replyFields';
 
 const downloadedCard = v.looseObject({
   /** The number of the card. */
-  beneficiaryId: v.nullish(v.union([v.string(), v.number()])),
+  beneficiaryId: maybeIdentifier,
   /** A PDF in Base64. */
   beneficiaryCard: text,
   /** False where the card did not come; the message says why. */

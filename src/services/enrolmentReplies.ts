@@ -1,14 +1,12 @@
 import * as v from 'valibot';
+import { maybeIdentifier, text } from './replyFields';
 
-const text = v.nullish(v.string());
-const identifier = v.nullish(v.union([v.string(), v.number()]));
-
-const relation = v.looseObject({ relationname: text, relationcode: identifier });
+const relation = v.looseObject({ relationname: text, relationcode: maybeIdentifier });
 export type Relation = v.InferOutput<typeof relation>;
 export const relationList = v.nullish(v.array(relation));
 
 /** By which somebody shows that they belong to a family. */
-const documentType = v.looseObject({ doc_id: identifier, doc_name: text });
+const documentType = v.looseObject({ doc_id: maybeIdentifier, doc_name: text });
 export type DocumentType = v.InferOutput<typeof documentType>;
 export const documentTypeList = v.nullish(v.array(documentType));
 
@@ -23,7 +21,7 @@ export const matchReply = v.union([v.string(), v.number()]);
 
 /** Without a `referenceId` the request was not taken. */
 export const enrolmentReply = v.looseObject({
-  referenceId: identifier,
+  referenceId: maybeIdentifier,
   /** "Y": nobody has to approve it any more. */
   autoApproved: text,
   message: text,

@@ -1,7 +1,6 @@
 import * as v from 'valibot';
 import type { DecryptResponse } from '../Store/records';
-
-const identifier = v.union([v.string(), v.number()]);
+import { maybeIdentifier, text } from './replyFields';
 
 export const captchaReply = v.looseObject({
   /** A picture in Base64. */
@@ -13,17 +12,17 @@ export type CaptchaReply = v.InferOutput<typeof captchaReply>;
 /** Who somebody is, by the id that they typed, and how they may prove it. */
 export const checkReply = v.looseObject({
   authmodes: v.nullish(v.array(v.string())),
-  userid: v.nullish(identifier),
+  userid: maybeIdentifier,
 });
 export type CheckReply = v.InferOutput<typeof checkReply>;
 
 export const initReply = v.looseObject({
   /** Everything of this attempt is enciphered under it. */
   transactionid: v.string(),
-  authtransaction: v.nullish(identifier),
+  authtransaction: maybeIdentifier,
   /** Enciphered picture in Base64. */
-  captcha: v.nullish(v.string()),
-  message: v.nullish(v.string()),
+  captcha: text,
+  message: text,
 });
 export type InitReply = v.InferOutput<typeof initReply>;
 

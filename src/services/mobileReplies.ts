@@ -1,15 +1,14 @@
 import * as v from 'valibot';
-
-const identifier = v.union([v.string(), v.number()]);
+import { identifier, text } from './replyFields';
 
 /** A one-time password is on its way to a mobile number. */
 export const mobileCheckReply = v.looseObject({
   /** Of this password: what is typed is checked under it. */
   transactionid: identifier,
-  message: v.nullish(v.string()),
+  message: text,
 });
 export type MobileCheckReply = v.InferOutput<typeof mobileCheckReply>;
 
 /** "success" for the right password, and for whatever else was done. */
-export const messageReply = v.looseObject({ message: v.nullish(v.string()) });
+export const messageReply = v.looseObject({ message: text });
 export type MessageReply = v.InferOutput<typeof messageReply>;

@@ -1,14 +1,15 @@
 import * as v from 'valibot';
+import { identifier, text } from './replyFields';
 
 export const notifications = v.array(
   v.looseObject({
-    messageid: v.union([v.string(), v.number()]),
+    messageid: identifier,
     /** "U" for an unread one. */
-    status: v.nullish(v.string()),
-    feature: v.nullish(v.string()),
-    message: v.nullish(v.string()),
+    status: text,
+    feature: text,
+    message: text,
     /** The phone's local time, as "YYYY-MM-DDTHH:mm:ss". */
-    timestamp: v.nullish(v.string()),
+    timestamp: text,
   }),
 );
 export type Notification = v.InferOutput<typeof notifications>[number];

@@ -1,7 +1,5 @@
 import * as v from 'valibot';
-
-const text = v.nullish(v.string());
-const identifier = v.nullish(v.union([v.string(), v.number()]));
+import { maybeIdentifier, text } from './replyFields';
 
 const scheme = v.looseObject({ schemecode: text, schemename: text });
 export type Scheme = v.InferOutput<typeof scheme>;
@@ -26,10 +24,14 @@ export const stateList = v.looseObject({
 });
 
 export const entityList = v.looseObject({
-  StateEntityList: v.nullish(v.array(v.looseObject({ entityId: identifier, entityName: text }))),
+  StateEntityList: v.nullish(
+    v.array(v.looseObject({ entityId: maybeIdentifier, entityName: text })),
+  ),
 });
 
-export const placeList = v.nullish(v.array(v.looseObject({ lgdname: text, lgdcode: identifier })));
+export const placeList = v.nullish(
+  v.array(v.looseObject({ lgdname: text, lgdcode: maybeIdentifier })),
+);
 
 /** "Y" allows what a tab of the action view does. */
 export const activeTabs = v.looseObject({
@@ -40,36 +42,36 @@ export const activeTabs = v.looseObject({
 });
 export type ActiveTabs = v.InferOutput<typeof activeTabs>;
 
-export const searchCaptcha = v.looseObject({ captcha: text, transactionid: identifier });
+export const searchCaptcha = v.looseObject({ captcha: text, transactionid: maybeIdentifier });
 export type SearchCaptcha = v.InferOutput<typeof searchCaptcha>;
 
 const member = v.looseObject({
-  familyId: identifier,
-  memberId: identifier,
-  uId: identifier,
+  familyId: maybeIdentifier,
+  memberId: maybeIdentifier,
+  uId: maybeIdentifier,
   name: text,
   gender: text,
-  dob: identifier,
+  dob: maybeIdentifier,
   relation: text,
-  mobileNumber: identifier,
+  mobileNumber: maybeIdentifier,
   photo: text,
-  stateCode: identifier,
-  districtCode: identifier,
+  stateCode: maybeIdentifier,
+  districtCode: maybeIdentifier,
   sourceType: text,
   aadharId: text,
   aadharStatus: text,
-  cardNo: identifier,
+  cardNo: maybeIdentifier,
   cardStatus: text,
 });
 
 export const familyList = v.nullish(
   v.array(
     v.looseObject({
-      familyId: identifier,
+      familyId: maybeIdentifier,
       sourceType: text,
       address: text,
       familyMember: v.nullish(v.array(member)),
-      totalFamilies: identifier,
+      totalFamilies: maybeIdentifier,
     }),
   ),
 );

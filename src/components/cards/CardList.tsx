@@ -21,7 +21,9 @@ export function CardList({ cards, members, onDeliver }: Props): ReactElement {
     <View style={styles.list}>
       {cards.map((card, index) => {
         const isOpen = card === opened;
-        const holder = members.find(({ cardNo }) => String(cardNo) === String(card.beneficiaryId));
+        const holder = members.find(
+          ({ cardNo }) => cardNo && String(cardNo) === String(card.beneficiaryId),
+        );
         const name = holder?.name ?? '';
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: a card may come without its number, and the list never changes

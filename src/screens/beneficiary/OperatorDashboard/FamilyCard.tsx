@@ -1,11 +1,12 @@
 import { memo, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, OnGround } from '../../../components/AppText';
+import { AppText } from '../../../components/AppText';
+import { Card } from '../../../components/Card';
 import { Icon } from '../../../components/Icon';
 import { sameValues, useSteadyCallbacks } from '../../../components/steady';
 import { useStrings } from '../../../Store/useStrings';
 import type { BenFamilyRecord, BenMemberRecord } from '../../../settings/records';
-import { border, cardColors, colors, radius, space, touch } from '../../../settings/theme';
+import { cardColors, colors, space, touch } from '../../../settings/theme';
 import { MemberRow } from './MemberRow';
 
 interface Props {
@@ -20,61 +21,52 @@ interface Props {
   waiting: BenMemberRecord | undefined;
 }
 
-function Card({ family, index, isExpanded, onToggle, ...actions }: Props): ReactElement {
+function Family({ family, index, isExpanded, onToggle, ...actions }: Props): ReactElement {
   const strings = useStrings();
   const color = cardColors[index % cardColors.length] ?? colors.text;
   const members = family.familyMember ?? [];
   return (
-    <OnGround ground="light">
-      <View style={styles.card}>
-        <Pressable
-          accessibilityRole="button"
-          aria-expanded={isExpanded}
-          onPress={onToggle}
-          style={styles.head}
-        >
-          <View style={styles.names}>
-            <AppText color={color} strong>
-              {`${strings.familyID}: ${family.familyId ?? 'NA'}`}
+    <Card style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isExpanded}
+        onPress={onToggle}
+        style={styles.head}
+      >
+        <View style={styles.names}>
+          <AppText color={color} strong>
+            {`${strings.familyID}: ${family.familyId ?? 'NA'}`}
+          </AppText>
+          {isExpanded && (
+            <AppText kind="label" tone="quiet">
+              {`${strings.source}: ${family.sourceType ?? 'NA'}`}
             </AppText>
-            {isExpanded && (
-              <AppText kind="label" tone="quiet">
-                {`${strings.source}: ${family.sourceType ?? 'NA'}`}
-              </AppText>
-            )}
-          </View>
-          <Icon color={color} name={isExpanded ? 'expand-less' : 'expand-more'} />
-        </Pressable>
-        {isExpanded && (
-          <>
-            <AppText kind="label" style={styles.address} tone="quiet">
-              {`${strings.address}: ${family.address || 'NA'}`}
-            </AppText>
-            {members.map((member, place) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: some members have no id, and a row holds nothing of its own
-              <MemberRow {...actions} key={place} member={member} />
-            ))}
-          </>
-        )}
-      </View>
-    </OnGround>
+          )}
+        </View>
+        <Icon color={color} name={isExpanded ? 'expand-less' : 'expand-more'} />
+      </Pressable>
+      {isExpanded && (
+        <>
+          <AppText kind="label" style={styles.address} tone="quiet">
+            {`${strings.address}: ${family.address || 'NA'}`}
+          </AppText>
+          {members.map((member, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: some members have no id, and a row holds nothing of its own
+            <MemberRow {...actions} key={place} member={member} />
+          ))}
+        </>
+      )}
+    </Card>
   );
 }
 
-const Drawn = memo(Card, sameValues);
+const Drawn = memo(Family, sameValues);
 
 /** A family with its members, each with the button for their next step. */
 export const FamilyCard = (props: Props): ReactElement => <Drawn {...useSteadyCallbacks(props)} />;
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: colors.surface,
-    borderColor: colors.line,
-    borderRadius: radius.card,
-    borderWidth: border.hair,
-    marginHorizontal: space.medium,
-    paddingHorizontal: 11,
-  },
+  card: { gap: 0, marginHorizontal: space.medium, paddingHorizontal: 11, paddingVertical: 0 },
   head: {
     alignItems: 'center',
     columnGap: space.small,

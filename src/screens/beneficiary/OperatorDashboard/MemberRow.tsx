@@ -4,6 +4,7 @@ import { AppText } from '../../../components/AppText';
 import { Button } from '../../../components/Button';
 import { Icon, type IconName } from '../../../components/Icon';
 import { MemberBadge } from '../../../components/MemberBadge';
+import { StatusWord } from '../../../components/StatusWord';
 import { useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import type { StringKey } from '../../../settings/AppString';
@@ -46,12 +47,7 @@ export function MemberRow({ member, onPress, onServices, waiting }: Props): Reac
         <View style={styles.words}>
           <AppText strong>{name}</AppText>
           <View style={styles.line}>
-            <View style={styles.status}>
-              <View style={[styles.dot, { backgroundColor: color }]} />
-              <AppText color={wordColor(color)} kind="label" strong>
-                {status}
-              </AppText>
-            </View>
+            <StatusWord color={color} status={status} />
             <AppText kind="label" tone="quiet">
               {`${strings.relation}: ${member.relation || 'NA'}`}
             </AppText>
@@ -141,8 +137,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     rowGap: space.hair,
   },
-  status: { alignItems: 'center', flexDirection: 'row', gap: 6 },
-  dot: { borderRadius: radius.round, height: 8, width: 8 },
   // With large type the button stands below them.
   numbers: { flexBasis: 150, flexGrow: 1, flexShrink: 1 },
   step: {

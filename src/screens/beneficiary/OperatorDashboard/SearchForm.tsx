@@ -1,10 +1,11 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText, OnGround } from '../../../components/AppText';
+import { AppText } from '../../../components/AppText';
 import { AreaFields } from '../../../components/area/AreaFields';
 import { useAreaLists } from '../../../components/area/useAreaLists';
 import { Button } from '../../../components/Button';
 import { CaptchaField } from '../../../components/CaptchaField';
+import { Card } from '../../../components/Card';
 import { HorizontalTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
 import { Icon } from '../../../components/Icon';
 import { ListField } from '../../../components/ListField';
@@ -12,7 +13,7 @@ import { useAppState } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';
 import { validateAadhar } from '../../../settings/aadhaar';
 import { inLanguage } from '../../../settings/inLanguage';
-import { border, colors, iconSize, radius, space, themeColors } from '../../../settings/theme';
+import { iconSize, space, themeColors } from '../../../settings/theme';
 import {
   areaOf,
   genders,
@@ -38,59 +39,57 @@ export function SearchForm(search: FamilySearch): ReactElement {
   const area = areaOf(criteria);
   const areaFields = { area, choose: pick, inRow: true, lists: useAreaLists(area) };
   return (
-    <OnGround ground="light">
-      <View style={styles.card}>
-        <AppText accessibilityRole="header" kind="title" strong tone="accent">
-          {strings.searchForBeneficiary}
-        </AppText>
+    <Card style={styles.card}>
+      <AppText accessibilityRole="header" kind="title" strong tone="accent">
+        {strings.searchForBeneficiary}
+      </AppText>
+      <ListField
+        {...lists.master}
+        inRow
+        labelKey="schemename"
+        mode={criteria.master}
+        setMode={(master) => pick('master', master)}
+        title={titles.master}
+        withSearch
+      />
+      {byState && (
+        <AreaFields {...areaFields} isStateLocked={!criteria.master} levels={['state']} />
+      )}
+      {(byState || hasForces(criteria)) && (
         <ListField
-          {...lists.master}
+          {...lists.scheme}
           inRow
           labelKey="schemename"
-          mode={criteria.master}
-          setMode={(master) => pick('master', master)}
-          title={titles.master}
+          mode={criteria.scheme}
+          setMode={(scheme) => pick('scheme', scheme)}
+          title={titles.scheme}
           withSearch
         />
-        {byState && (
-          <AreaFields {...areaFields} isStateLocked={!criteria.master} levels={['state']} />
-        )}
-        {(byState || hasForces(criteria)) && (
-          <ListField
-            {...lists.scheme}
-            inRow
-            labelKey="schemename"
-            mode={criteria.scheme}
-            setMode={(scheme) => pick('scheme', scheme)}
-            title={titles.scheme}
-            withSearch
-          />
-        )}
+      )}
+      <ListField
+        {...lists.type}
+        inRow
+        labelKey="value"
+        mode={criteria.type}
+        setMode={(type) => pick('type', type)}
+        title={titles.type}
+      />
+      {byState && <AreaFields {...areaFields} levels={['district', 'block', 'village']} />}
+      {takesValue(criteria) && <ValueField {...search} title={titles.value} />}
+      {typeOf(criteria) === 'name' && (
         <ListField
-          {...lists.type}
           inRow
-          labelKey="value"
-          mode={criteria.type}
-          setMode={(type) => pick('type', type)}
-          title={titles.type}
+          items={genders}
+          labelKey="label"
+          mode={criteria.gender}
+          setMode={search.setGender}
+          title={titles.gender}
         />
-        {byState && <AreaFields {...areaFields} levels={['district', 'block', 'village']} />}
-        {takesValue(criteria) && <ValueField {...search} title={titles.value} />}
-        {typeOf(criteria) === 'name' && (
-          <ListField
-            inRow
-            items={genders}
-            labelKey="label"
-            mode={criteria.gender}
-            setMode={search.setGender}
-            title={titles.gender}
-          />
-        )}
-        {captcha.captcha && !search.asked && <CaptchaBox {...captcha} inRow />}
-        {!lists.type.items.some(isBroad) && <Note />}
-        <Foot {...search} />
-      </View>
-    </OnGround>
+      )}
+      {captcha.captcha && !search.asked && <CaptchaBox {...captcha} inRow />}
+      {!lists.type.items.some(isBroad) && <Note />}
+      <Foot {...search} />
+    </Card>
   );
 }
 
@@ -172,15 +171,7 @@ function Foot({ criteria, captcha, start, reset }: FamilySearch): ReactElement {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: colors.surface,
-    borderColor: colors.line,
-    borderRadius: radius.card,
-    borderWidth: border.hair,
-    gap: space.small,
-    marginHorizontal: space.medium,
-    padding: space.medium,
-  },
+  card: { gap: space.small, marginHorizontal: space.medium },
   note: { flexDirection: 'row', gap: space.small },
   words: { flex: 1 },
   reset: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
