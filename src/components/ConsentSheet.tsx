@@ -5,7 +5,7 @@ import { space } from '../settings/theme';
 import { AppText } from './AppText';
 import { aadhaarConsent } from './aadhaarConsent';
 import { Button } from './Button';
-import { CheckBoxComponent } from './CheckBoxComponent';
+import { CheckBoxComponent } from './fields/CheckBoxComponent';
 import { PrimaryModal } from './PrimaryModal';
 
 interface Props {

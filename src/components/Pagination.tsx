@@ -5,7 +5,7 @@ import { useStrings } from '../Store/useStrings';
 import { inLanguage } from '../settings/inLanguage';
 import { colors, iconSize, radius, space, themeColors, touch } from '../settings/theme';
 import { AppText, OnGround } from './AppText';
-import { Choices } from './Dropdown';
+import { Choices } from './fields/Dropdown';
 import { Icon } from './Icon';
 import { pageWindow } from './pageWindow';
 

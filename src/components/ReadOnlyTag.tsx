@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Identifier, Maybe } from '../settings/records';
 import { space, touch } from '../settings/theme';
 import { AppText } from './AppText';
-import { type AttachedFile, opening } from './attachedFile';
-import { FieldTitle } from './FieldTitle';
+import { type AttachedFile, opening } from './fields/attachedFile';
+import { FieldTitle } from './fields/FieldTitle';
 
 interface Props {
   title: string;

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { CustomTextInputWithTitle } from '../../components/CustomTextInputWithTitle';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { colors, space } from '../../settings/theme';
 
 /** As many fields as the longest forms have, whose owner keeps what is typed: to see how long a keystroke takes. */

@@ -1,20 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
+import { MainBenCard } from '@/features/member/MainBenCard';
+import { BottomTabMenu } from '@/screens/access/BottomTabMenu';
+import { InfoCarousel } from '@/screens/access/InfoCarousel';
 import images from '../../Assets/Images';
 import { AppText, OnGround } from '../../components/AppText';
-import { BottomTabMenu } from '../../components/BottomTabMenu';
 import { Button } from '../../components/Button';
 import { ConsentSheet } from '../../components/ConsentSheet';
 import { EmptyRecords } from '../../components/EmptyState';
-import { FamilyTabbedView } from '../../components/FamilyTabbedView';
 import {
   HeaderBarSmall,
   TopContainerNew,
   TopContainerWithTitle,
 } from '../../components/HeaderBand';
-import { InfoCarousel } from '../../components/InfoCarousel';
-import { MainBenCard } from '../../components/MainBenCard';
 import { Pagination, ProviderPagination } from '../../components/Pagination';
 import { CustomButton, CustomGridItemWithIcon } from '../../components/PressTile';
 import { ResultSheet } from '../../components/ResultSheet';

@@ -1,30 +1,30 @@
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AdvanceSearch } from '../../components/AdvanceSearch';
-import { AppText, OnGround } from '../../components/AppText';
-import { Button } from '../../components/Button';
-import { CaptchaField } from '../../components/CaptchaField';
-import { CheckBoxComponent } from '../../components/CheckBoxComponent';
+import { AdvanceSearch } from '@/components/fields/AdvanceSearch';
+import { CaptchaField } from '@/components/fields/CaptchaField';
+import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import {
   CustomMultilineTextInputWithTitle,
   CustomQuantityTextInput,
   CustomTextInputWithoutTitle,
   CustomTextInputWithTitle,
   HorizontalTextInputWithTitle,
-} from '../../components/CustomTextInputWithTitle';
-import { CustomDatePicker, DatePickerNew } from '../../components/DateField';
+} from '@/components/fields/CustomTextInputWithTitle';
+import { CustomDatePicker, DatePickerNew } from '@/components/fields/DateField';
 import {
   Dropdown,
   DropdownDiagnosis,
   HorizontalDropdown,
   SelectListPicker,
   YearDropdown,
-} from '../../components/Dropdown';
-import { FieldAction, PasswordEye, VerifiedMark } from '../../components/fieldActions';
+} from '@/components/fields/Dropdown';
+import { FieldAction, PasswordEye, VerifiedMark } from '@/components/fields/fieldActions';
+import { HorizontalRadioButton, RadioButton } from '@/components/fields/RadioButton';
+import { ToggleViewWithoutLabel } from '@/components/fields/ToggleViewWithoutLabel';
+import { AppText, OnGround } from '../../components/AppText';
+import { Button } from '../../components/Button';
 import { PrimaryModal } from '../../components/PrimaryModal';
-import { HorizontalRadioButton, RadioButton } from '../../components/RadioButton';
-import { ToggleViewWithoutLabel } from '../../components/ToggleViewWithoutLabel';
 import { useStrings } from '../../Store/useStrings';
 import { space, themeColors } from '../../settings/theme';
 

@@ -1,14 +1,16 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OnGround } from '../../components/AppText';
-import { Button } from '../../components/Button';
-import { CancelRegistration } from '../../components/CancelRegistration';
 import {
   CustomAudioVideoFilePicker,
   CustomFilePicker,
   CustomImagePicker,
-} from '../../components/CustomFilePicker';
-import { OtpEntry } from '../../components/OtpEntry';
+} from '@/components/fields/CustomFilePicker';
+import { OtpEntry } from '@/components/fields/OtpEntry';
+import { useCountdown } from '@/components/fields/useCountdown';
+import { CancelRegistration } from '@/screens/hospital/CancelRegistration';
+import { VerifyOTPPopup } from '@/screens/hospital/VerifyOTPPopup';
+import { OnGround } from '../../components/AppText';
+import { Button } from '../../components/Button';
 import { PrimaryModal } from '../../components/PrimaryModal';
 import {
   AttachmentTag,
@@ -16,8 +18,6 @@ import {
   CustomTextTag,
   RadioButtonTag,
 } from '../../components/ReadOnlyTag';
-import { useCountdown } from '../../components/useCountdown';
-import { VerifyOTPPopup } from '../../components/VerifyOTPPopup';
 import { actions } from '../../Store/state';
 import { store } from '../../Store/store';
 import { useStrings } from '../../Store/useStrings';

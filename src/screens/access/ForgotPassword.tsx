@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CodeEntry } from '@/components/fields/CodeEntry';
 import type { ScreenProps } from '../../app/routes';
-import { CodeEntry } from '../../components/CodeEntry';
 import { HeaderBarSmall } from '../../components/HeaderBand';
 import { ResultSheet } from '../../components/ResultSheet';
 import { TextLink } from '../../components/TextLink';

@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { TopContainerWithTitle } from '../../components/HeaderBand';
-import { ProfilePhoto, UserSummary } from '../../components/UserSummary';
-import { useProfilePhoto } from '../../components/useProfilePhoto';
 import { useAppState } from '../../Store/store';
 import { inLanguage } from '../../settings/inLanguage';
 import { space } from '../../settings/theme';
+import { ProfilePhoto, UserSummary } from './UserSummary';
+import { useProfilePhoto } from './useProfilePhoto';
 
 export function MyProfileScreen(): ReactElement {
   const title = inLanguage(useAppState('localLang'), ['MY Profile', 'मेरा प्रोफाइल', 'माझा परिचय']);

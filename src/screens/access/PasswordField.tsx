@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
-import { CustomTextInputWithTitle } from '../../components/CustomTextInputWithTitle';
-import { PasswordEye } from '../../components/fieldActions';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { PasswordEye } from '@/components/fields/fieldActions';
 
 interface Props {
   title: string;

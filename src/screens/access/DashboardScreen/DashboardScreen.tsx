@@ -1,7 +1,7 @@
 import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BottomTabMenu } from '@/screens/access/BottomTabMenu';
 import type { ScreenProps } from '../../../app/routes';
-import { BottomTabMenu } from '../../../components/BottomTabMenu';
 import { useAppState } from '../../../Store/store';
 import { colors } from '../../../settings/theme';
 import { type Body, bodyOf } from './bodies';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DateRange } from '@/components/fields/DateRange';
 import { Button } from '../../../components/Button';
-import { DateRange } from '../../../components/DateRange';
 import { PrimaryModal } from '../../../components/PrimaryModal';
 import { space } from '../../../settings/theme';
 import { type Login, loginsBetween } from './between';

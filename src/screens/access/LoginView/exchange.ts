@@ -1,5 +1,5 @@
-import { captureToken } from '../../../components/capture/rules';
-import type { Capture } from '../../../components/capture/useRdCapture';
+import { captureToken } from '@/features/capture/rules';
+import type { Capture } from '@/features/capture/useRdCapture';
 import { isOnline } from '../../../platform/network';
 import { actions } from '../../../Store/state';
 import { store } from '../../../Store/store';

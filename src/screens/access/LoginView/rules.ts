@@ -1,4 +1,4 @@
-import type { Capture } from '../../../components/capture/useRdCapture';
+import type { Capture } from '@/features/capture/useRdCapture';
 import { CallFailure } from '../../../services/failures';
 import type { CaptchaReply, CheckReply, InitReply } from '../../../services/loginReplies';
 

@@ -1,14 +1,14 @@
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
+import { useCountdown } from '@/components/fields/useCountdown';
+import { type Capture, useRdCapture } from '@/features/capture/useRdCapture';
+import { withoutSession } from '@/screens/hospital/case/forms/answers';
 import type { ScreenProps } from '../../../app/routes';
-import { type Capture, useRdCapture } from '../../../components/capture/useRdCapture';
-import { useCountdown } from '../../../components/useCountdown';
 import { store } from '../../../Store/store';
 import { CallFailure, Obstacle } from '../../../services/failures';
 import { kwyx } from '../../../services/kwyx';
 import { startAgainAt } from '../../../services/navigation';
 import { once } from '../../../services/queries';
-import { withoutSession } from '../accounts/answers';
 import { check, logIn, open } from './exchange';
 import {
   captureFor,

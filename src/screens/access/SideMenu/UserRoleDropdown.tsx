@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Dropdown } from '@/components/fields/Dropdown';
 import { AppText } from '../../../components/AppText';
 import { Button } from '../../../components/Button';
-import { Dropdown } from '../../../components/Dropdown';
 import { Icon } from '../../../components/Icon';
 import { PrimaryModal } from '../../../components/PrimaryModal';
 import { saveTogether } from '../../../Store/state';

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CodeEntry } from '@/components/fields/CodeEntry';
+import { Dropdown } from '@/components/fields/Dropdown';
 import { AppText } from '../../../components/AppText';
-import { CodeEntry } from '../../../components/CodeEntry';
 import { ConsentSheet } from '../../../components/ConsentSheet';
-import { Dropdown } from '../../../components/Dropdown';
 import { TextLink } from '../../../components/TextLink';
 import { useAppState } from '../../../Store/store';
 import { constantStrings } from '../../../settings/buttonLabels';

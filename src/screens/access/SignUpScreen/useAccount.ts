@@ -1,10 +1,10 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { granted, withoutSession } from '@/screens/hospital/case/forms/answers';
 import { attachmentFromPick, type FileAnswer } from '../../../services/attachments';
 import { drux } from '../../../services/drux';
 import { once } from '../../../services/queries';
 import type { FileAttachment } from '../../../settings/records';
-import { granted, withoutSession } from '../accounts/answers';
 import { useAccountMobile } from '../accounts/useAccountMobile';
 import { type AccountForm, base64Of, emptyAccount, profileOf } from './account';
 import type { Newcomer } from './useIdentity';

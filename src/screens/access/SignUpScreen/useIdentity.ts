@@ -1,11 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useSentCode } from '../../../components/useSentCode';
+import { useSentCode } from '@/components/fields/useSentCode';
+import { codeSent, granted, withoutSession } from '@/screens/hospital/case/forms/answers';
 import type { CodeReply, EkycRecord } from '../../../services/accountReplies';
 import { drux } from '../../../services/drux';
 import { once } from '../../../services/queries';
 import type { Identifier, Maybe } from '../../../settings/records';
-import { codeSent, granted, withoutSession } from '../accounts/answers';
 import type { Step } from '../accounts/steps';
 import { aadhaar } from '../accounts/things';
 

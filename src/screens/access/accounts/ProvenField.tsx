@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
-import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
-import { FieldAction, PendingMark, VerifiedMark } from '../../../components/fieldActions';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { FieldAction, PendingMark, VerifiedMark } from '@/components/fields/fieldActions';
 import type { Thing } from './things';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useSentCode } from '../../../components/useSentCode';
+import { useSentCode } from '@/components/fields/useSentCode';
+import { codeSent, granted, withoutSession } from '@/screens/hospital/case/forms/answers';
 import { drux } from '../../../services/drux';
 import type { Identifier, Maybe } from '../../../settings/records';
-import { codeSent, granted, withoutSession } from './answers';
 import type { Step } from './steps';
 import { mobile } from './things';
 

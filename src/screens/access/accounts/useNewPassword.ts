@@ -1,9 +1,9 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
+import { granted, withoutSession } from '@/screens/hospital/case/forms/answers';
 import { drux } from '../../../services/drux';
 import { once } from '../../../services/queries';
 import type { Identifier, Maybe } from '../../../settings/records';
-import { granted, withoutSession } from './answers';
 import type { NewPassword } from './newPassword';
 
 /** Changes the password of whoever has logged in, or at least begun to, under a transaction. */

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
+import { MainBenCard } from '@/features/member/MainBenCard';
 import { Button } from '../../../components/Button';
 import { EmptyState } from '../../../components/EmptyState';
-import { FamilyTabbedView } from '../../../components/FamilyTabbedView';
-import { MainBenCard } from '../../../components/MainBenCard';
 import { actions } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { useStrings } from '../../../Store/useStrings';

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { MainBenCard } from '../../../components/MainBenCard';
+import { MainBenCard } from '@/features/member/MainBenCard';
 import { useStrings } from '../../../Store/useStrings';
 import { startAgainAt } from '../../../services/navigation';
 import { MemberEkyc } from '../enrolment/MemberEkyc';

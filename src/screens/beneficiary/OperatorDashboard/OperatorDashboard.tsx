@@ -3,10 +3,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, Image, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AadhaarAuthPanel } from '@/features/aadhaarExchange/AadhaarAuthPanel';
+import { CaptchaGate } from '@/features/familySearch/CaptchaGate';
+import { FamilyCard } from '@/features/familySearch/FamilyCard';
+import { useMemberActions } from '@/screens/beneficiary/search/useMemberActions';
 import images from '../../../Assets/Images';
 import type { ScreenProps } from '../../../app/routes';
 import { AppText, OnGround } from '../../../components/AppText';
-import { AadhaarAuthPanel } from '../../../components/aadhaarExchange/AadhaarAuthPanel';
 import { Button } from '../../../components/Button';
 import { EmptyState } from '../../../components/EmptyState';
 import { Brand } from '../../../components/HeaderBand';
@@ -16,12 +19,9 @@ import { useStrings } from '../../../Store/useStrings';
 import { constants } from '../../../settings/constants';
 import type { BenFamilyRecord } from '../../../settings/records';
 import { colors, iconSize, space, themeColors, touch } from '../../../settings/theme';
-import { CaptchaGate } from './CaptchaGate';
 import { fetchEnrolmentFlag } from './calls';
-import { FamilyCard } from './FamilyCard';
 import { SearchForm } from './SearchForm';
 import { type FamilySearch, type Result, useFamilySearch } from './useFamilySearch';
-import { useMemberActions } from './useMemberActions';
 
 /** Which cards show their members: all or none, but for those that were pressed since. */
 function useExpansion() {

@@ -1,19 +1,11 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../../../components/AppText';
-import { AreaFields } from '../../../components/area/AreaFields';
-import { useAreaLists } from '../../../components/area/useAreaLists';
-import { Button } from '../../../components/Button';
-import { CaptchaField } from '../../../components/CaptchaField';
-import { Card } from '../../../components/Card';
-import { HorizontalTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
-import { Icon } from '../../../components/Icon';
-import { ListField } from '../../../components/ListField';
-import { useAppState } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { validateAadhar } from '../../../settings/aadhaar';
-import { inLanguage } from '../../../settings/inLanguage';
-import { iconSize, space, themeColors } from '../../../settings/theme';
+import { CaptchaField } from '@/components/fields/CaptchaField';
+import { HorizontalTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { ListField } from '@/components/fields/ListField';
+import { AreaFields } from '@/features/area/AreaFields';
+import { useAreaLists } from '@/features/area/useAreaLists';
+import type { CaptchaState } from '@/features/familySearch/useCaptcha';
 import {
   areaOf,
   genders,
@@ -24,8 +16,16 @@ import {
   takesValue,
   titlesOf,
   typeOf,
-} from './criteria';
-import type { CaptchaState } from './useCaptcha';
+} from '@/screens/beneficiary/search/criteria';
+import { AppText } from '../../../components/AppText';
+import { Button } from '../../../components/Button';
+import { Card } from '../../../components/Card';
+import { Icon } from '../../../components/Icon';
+import { useAppState } from '../../../Store/store';
+import { useStrings } from '../../../Store/useStrings';
+import { validateAadhar } from '../../../settings/aadhaar';
+import { inLanguage } from '../../../settings/inLanguage';
+import { iconSize, space, themeColors } from '../../../settings/theme';
 import type { FamilySearch } from './useFamilySearch';
 import { useFormLists } from './useFormLists';
 

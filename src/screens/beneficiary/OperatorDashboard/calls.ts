@@ -1,10 +1,10 @@
+import { type Criteria, searchRequest, typeOf } from '@/screens/beneficiary/search/criteria';
 import { store } from '../../../Store/store';
 import { aesUtil } from '../../../services/ciphers';
 import { type CaptchaSubject, kwyx } from '../../../services/kwyx';
 import type { ActiveTabs, SearchCaptcha } from '../../../services/searchReplies';
 import type { BenFamilyRecord, BenMemberRecord } from '../../../settings/records';
 import { stateCodeOf } from '../../../settings/schemes';
-import { type Criteria, searchRequest, typeOf } from './criteria';
 
 const login = (): string => store.getState().validateResponse.transactionid ?? '';
 

@@ -1,10 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { searchRequest } from '@/screens/beneficiary/search/criteria';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
 import { actions, defaults, saveTogether } from '../../../Store/state';
 import { store } from '../../../Store/store';
 import { queryClient } from '../../../services/queries';
-import { searchRequest } from './criteria';
 import { useFamilySearch } from './useFamilySearch';
 
 let mockIsVisible = true;

@@ -1,12 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { actions, saveTogether } from '../../../Store/state';
-import { store, useAppState } from '../../../Store/store';
-import { fetchEntity } from '../../../services/entities';
-import { CallFailure } from '../../../services/failures';
-import type { BenFamilyRecord } from '../../../settings/records';
-import { findFamilies, type Wanted } from './calls';
+import { useCaptcha } from '@/features/familySearch/useCaptcha';
 import {
   type Choices,
   type Criteria,
@@ -15,8 +10,13 @@ import {
   codesOf,
   countFound,
   noCriteria,
-} from './criteria';
-import { useCaptcha } from './useCaptcha';
+} from '@/screens/beneficiary/search/criteria';
+import { actions, saveTogether } from '../../../Store/state';
+import { store, useAppState } from '../../../Store/store';
+import { fetchEntity } from '../../../services/entities';
+import { CallFailure } from '../../../services/failures';
+import type { BenFamilyRecord } from '../../../settings/records';
+import { findFamilies, type Wanted } from './calls';
 
 /** What a search has found, on this page and on all of them. */
 export interface Result extends Wanted {

@@ -1,7 +1,12 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
-import { listOf } from '../../../components/serverList';
+import { listOf } from '@/components/fields/serverList';
+import {
+  type Criteria,
+  isSearchable,
+  schemesRequest,
+  searchTypesRequest,
+} from '@/screens/beneficiary/search/criteria';
 import { kwyx } from '../../../services/kwyx';
-import { type Criteria, isSearchable, schemesRequest, searchTypesRequest } from './criteria';
 
 /** The schemes and kinds of search that the servers offer for what is chosen so far. */
 export function useFormLists(criteria: Criteria) {

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
+import { CustomFilePicker } from '@/components/fields/CustomFilePicker';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { ListField } from '@/components/fields/ListField';
+import { listOf } from '@/components/fields/serverList';
+import { RelationFields } from '@/features/memberDetails/RelationFields';
 import { Card } from '../../../components/Card';
-import { CustomFilePicker } from '../../../components/CustomFilePicker';
-import { CustomTextInputWithTitle } from '../../../components/CustomTextInputWithTitle';
-import { ListField } from '../../../components/ListField';
-import { RelationFields } from '../../../components/memberDetails/RelationFields';
-import { listOf } from '../../../components/serverList';
 import { useStrings } from '../../../Store/useStrings';
 import { attachmentFromPick, showAttachment } from '../../../services/attachments';
 import { kwyx } from '../../../services/kwyx';

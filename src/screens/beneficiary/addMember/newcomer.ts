@@ -1,4 +1,4 @@
-import type { PersonDetails } from '../../../components/memberDetails/rules';
+import type { PersonDetails } from '@/features/memberDetails/rules';
 import type { AadhaarValidateReply } from '../../../services/aadhaarReplies';
 import type { MatchRequest } from '../../../services/kwyx';
 import type { StringKey } from '../../../settings/AppString';

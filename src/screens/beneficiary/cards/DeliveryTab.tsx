@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
+import type { Identity } from '@/features/aadhaarExchange/machine';
+import { LivePhoto } from '@/features/livePhoto/LivePhoto';
 import { AppText } from '../../../components/AppText';
-import type { Identity } from '../../../components/aadhaarExchange/machine';
 import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
-import { LivePhoto } from '../../../components/livePhoto/LivePhoto';
 import { ResultSheet } from '../../../components/ResultSheet';
 import { useAppState } from '../../../Store/store';
 import { useChosenCodes } from '../../../Store/useChosenCodes';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
+import { CardList } from '@/features/cards/CardList';
 import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
-import { CardList } from '../../../components/cards/CardList';
 import { EmptyState } from '../../../components/EmptyState';
 import { useChosenCodes } from '../../../Store/useChosenCodes';
 import { useStrings } from '../../../Store/useStrings';

@@ -1,4 +1,4 @@
-import type { Identity } from '../../../components/aadhaarExchange/machine';
+import type { Identity } from '@/features/aadhaarExchange/machine';
 import type { DeliveryRequest } from '../../../services/kwyx';
 import type { ChosenCodes } from '../../../settings/schemes';
 import type { CardsInHand } from './useCardFamily';

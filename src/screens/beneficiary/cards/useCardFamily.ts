@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import type { Identity } from '../../../components/aadhaarExchange/machine';
+import type { Identity } from '@/features/aadhaarExchange/machine';
 import {
   type AadhaarExchange,
   useAadhaarExchange,
-} from '../../../components/aadhaarExchange/useAadhaarExchange';
+} from '@/features/aadhaarExchange/useAadhaarExchange';
 import type { BenMemberRecord } from '../../../settings/records';
 import { type ApprovedMembers, type MemberSearch, useApprovedMembers } from './approvedMembers';
 

@@ -1,5 +1,5 @@
-import type { Identity } from '../../../components/aadhaarExchange/machine';
-import type { Details } from '../../../components/memberDetails/rules';
+import type { Identity } from '@/features/aadhaarExchange/machine';
+import type { Details } from '@/features/memberDetails/rules';
 import { appVersion } from '../../../platform/device';
 import type { AppState } from '../../../Store/state';
 import type { DocumentType } from '../../../services/enrolmentReplies';

@@ -1,5 +1,5 @@
-import { isUnused } from '../../../components/aadhaarExchange/calls';
-import type { ExchangeOptions } from '../../../components/aadhaarExchange/useAadhaarExchange';
+import { isUnused } from '@/features/aadhaarExchange/calls';
+import type { ExchangeOptions } from '@/features/aadhaarExchange/useAadhaarExchange';
 import type { AadhaarValidateReply } from '../../../services/aadhaarReplies';
 import type { MatchRequest } from '../../../services/kwyx';
 import { calculate_age_from_year } from '../../../settings/dates';

@@ -1,0 +1,75 @@
+import { memo, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Icon } from '@/components/Icon';
+import { border, colors, iconSize, radius, space, themeColors } from '@/settings/theme';
+import { Choice } from './Choice';
+import { sameValues, useSteadyCallbacks } from './steady';
+
+/** The bare mark. Whoever places it takes the taps and says what is ticked. */
+export function CustomCheckBox({ isChecked }: { isChecked: boolean }): ReactElement {
+  return (
+    <View style={[styles.box, isChecked && styles.ticked]}>
+      {isChecked && <Icon color={colors.onDark} name="check" size={iconSize.small} />}
+    </View>
+  );
+}
+
+interface Props {
+  isChecked: boolean;
+  /** Gets the opposite of `isChecked`. */
+  setChecked: (checked: boolean) => void;
+  /** A consent or a caption over the box. */
+  label?: string | undefined;
+  /** The words beside the box. */
+  label2?: string | undefined;
+  disableEditing?: boolean | undefined;
+}
+
+// Whoever accepts must understand it, whatever language the app is in.
+const acceptance = 'Yes, I accept/हां, मुझे स्वीकार है |';
+
+function TickLine({
+  isChecked,
+  setChecked,
+  label,
+  label2,
+  disableEditing = false,
+}: Props): ReactElement {
+  return (
+    <View style={styles.all}>
+      {Boolean(label) && <AppText>{label}</AppText>}
+      <Choice
+        checked={isChecked}
+        disabled={disableEditing}
+        onPress={() => setChecked(!isChecked)}
+        role="checkbox"
+        words={label2 || acceptance}
+      >
+        <CustomCheckBox isChecked={isChecked} />
+      </Choice>
+    </View>
+  );
+}
+
+const Drawn = memo(TickLine, sameValues);
+
+/** Something to accept: its words, and a box to tick with words beside it. */
+export const CheckBoxComponent = (props: Props): ReactElement => (
+  <Drawn {...useSteadyCallbacks(props)} />
+);
+
+const styles = StyleSheet.create({
+  all: { gap: space.hair },
+  box: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderColor: colors.fieldBorder,
+    borderRadius: radius.small,
+    borderWidth: border.strong,
+    height: 24,
+    justifyContent: 'center',
+    width: 24,
+  },
+  ticked: { backgroundColor: themeColors.color1, borderColor: themeColors.color1 },
+});

@@ -1,0 +1,72 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import * as alerts from '@/services/alerts';
+import { show } from '../../../test/show';
+import { CustomFilePicker, CustomImagePicker } from './CustomFilePicker';
+
+jest.mock('expo-document-picker');
+jest.mock('expo-image-picker');
+
+const cancelled = { canceled: true, assets: null } as const;
+const content = 'data:application/pdf;base64,UERG';
+const none = { fileName: '', attachment: null, title: 'Proof' };
+const letter = { ...none, fileName: 'letter.pdf', attachment: { attachmentcontent: content } };
+
+const setFile = jest.fn();
+const showFile = jest.fn();
+const callbacks = { setFile, showFile };
+const press = (label: string) => act(() => fireEvent.press(screen.getByLabelText(label)));
+const choose = (title: string) => act(() => fireEvent.press(screen.getByText(title)));
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a cancelled gallery is told to the owner, a cancelled document is not', async () => {
+  show(<CustomFilePicker {...none} {...callbacks} />);
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue(cancelled);
+  await press('Proof Upload File');
+  await choose('Attach Image');
+  expect(setFile.mock.calls).toEqual([[{ didCancel: true }, true]]);
+  expect(screen.queryByText('Attach PDF')).toBeNull();
+
+  jest.mocked(getDocumentAsync).mockResolvedValue(cancelled);
+  await press('Proof Upload File');
+  await choose('Attach PDF');
+  expect(setFile).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Attach PDF')).toBeNull();
+});
+
+test('a document store that fails is told to the person', async () => {
+  const alert = jest.spyOn(alerts, 'showAlert').mockResolvedValue(0);
+  show(<CustomFilePicker {...none} {...callbacks} />);
+  jest.mocked(getDocumentAsync).mockRejectedValue(new Error('the card was removed'));
+  await press('Proof Upload File');
+  await choose('Attach PDF');
+  expect(alert).toHaveBeenCalledWith('ERROR', 'Sorry, the card was removed', ['Ok']);
+});
+
+test('a locked field keeps its file and shows it, and an empty one still takes one', async () => {
+  const { rerender } = show(<CustomFilePicker {...letter} {...callbacks} disableEditing />);
+  await press('Remove');
+  expect(setFile).not.toHaveBeenCalled();
+  await press('Proof letter.pdf');
+  expect(showFile).toHaveBeenCalledWith(content, false);
+  rerender(<CustomFilePicker {...none} {...callbacks} disableEditing />);
+  await press('Proof Upload File');
+  // The way out for who wants neither.
+  fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
+  expect(screen.queryByText('Attach PDF')).toBeNull();
+});
+
+test('the photo tile asks the gallery at once, and gives its photo back to be removed', async () => {
+  jest.mocked(launchImageLibraryAsync).mockRejectedValue(new Error('No permission'));
+  const { rerender } = show(<CustomImagePicker {...none} {...callbacks} />);
+  await press('Add photo');
+  expect(setFile.mock.calls[0]).toEqual([
+    { errorCode: 'No permission', errorMessage: 'No permission' },
+    true,
+  ]);
+  rerender(<CustomImagePicker {...letter} {...callbacks} />);
+  await press('Remove');
+  expect(setFile.mock.calls[1]?.[0]).toEqual({ isDelete: true });
+});

@@ -1,0 +1,292 @@
+import { memo, type ReactElement, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import images from '@/Assets/Images';
+import { AppText } from '@/components/AppText';
+import { Icon, type IconName } from '@/components/Icon';
+import { ModalCard } from '@/components/ModalCard';
+import { pickDocument, pickPhoto } from '@/platform/pickers';
+import { useAppState } from '@/Store/store';
+import { showAlert } from '@/services/alerts';
+import type { FileAnswer } from '@/services/attachments';
+import { inLanguage } from '@/settings/inLanguage';
+import { border, colors, iconSize, radius, space, themeColors, touch } from '@/settings/theme';
+import { type AttachedFile, opening } from './attachedFile';
+import { FieldTitle } from './FieldTitle';
+import { sameValues, useSteadyCallbacks } from './steady';
+
+type SetFile = (answer: FileAnswer, isImage?: boolean) => void;
+
+interface Props extends AttachedFile {
+  title?: string | undefined;
+  mandatory?: boolean | undefined;
+  /** Gets what was picked, with true from the gallery, or the wish to remove the file; the owner judges it. */
+  setFile: SetFile;
+  /** Locks the control at the end; the field itself goes on taking a file and showing it. */
+  disableEditing?: boolean | undefined;
+}
+
+interface Source {
+  title: string;
+  icon: IconName;
+  pick: (setFile: SetFile) => Promise<void>;
+}
+
+const documents = async (types: string[], setFile: SetFile): Promise<void> => {
+  try {
+    const document = await pickDocument(types);
+    if (document) {
+      setFile(document, false);
+    }
+  } catch (error) {
+    await showAlert('ERROR', `Sorry, ${(error as Error).message}`, ['Ok']);
+  }
+};
+
+const gallery: Source = {
+  title: 'Attach Image',
+  icon: 'image',
+  pick: async (setFile) => setFile(await pickPhoto(), true),
+};
+
+const pdf: Source = {
+  title: 'Attach PDF',
+  icon: 'picture-as-pdf',
+  pick: (setFile) => documents(['application/pdf'], setFile),
+};
+
+const clip: Source = {
+  title: 'Attach Audio/Video',
+  icon: 'movie',
+  pick: (setFile) => documents(['audio/*', 'video/*'], setFile),
+};
+
+/** What a field takes, and what it says of that. */
+interface Kind {
+  sources: readonly [Source, ...Source[]];
+  allowed: string;
+  largest: string;
+}
+
+const paper: Kind = {
+  sources: [gallery, pdf],
+  allowed: 'Allowed PDF, JPEG and PNG',
+  largest: 'Max size: 5 MB',
+};
+
+const recording: Kind = {
+  sources: [clip],
+  allowed: 'Allowed .MP3/.MOV/.MP4/.AVI/.MPEG/.MPG',
+  largest: 'Max size: 30 MB',
+};
+
+function FileField(props: Props & { kind: Kind }): ReactElement {
+  const { title, mandatory = false, fileName, disableEditing = false, setFile, kind } = props;
+  const [choosing, setChoosing] = useState(false);
+  const choose = (): void => {
+    const [only, other] = kind.sources;
+    if (other) {
+      setChoosing(true);
+    } else {
+      void only.pick(setFile);
+    }
+  };
+  return (
+    <View style={styles.field}>
+      {Boolean(title) && <FieldTitle mandatory={mandatory} title={title ?? ''} />}
+      <View style={styles.box}>
+        <Pressable
+          accessibilityLabel={`${title ?? ''} ${fileName || 'Upload File'}`.trim()}
+          accessibilityRole="button"
+          onPress={fileName ? opening(props) : choose}
+          style={styles.name}
+        >
+          {fileName ? (
+            <AppText numberOfLines={2}>{fileName}</AppText>
+          ) : (
+            <AppText>
+              <AppText strong tone="accent">
+                {'Upload '}
+              </AppText>
+              File
+            </AppText>
+          )}
+        </Pressable>
+        {fileName ? (
+          <Remove disabled={disableEditing} icon="delete" setFile={setFile} />
+        ) : (
+          <Pressable
+            aria-hidden
+            disabled={disableEditing}
+            onPress={choose}
+            style={styles.end}
+            tabIndex={-1}
+          >
+            <Icon color={colors.quietText} name="cloud-upload" />
+          </Pressable>
+        )}
+      </View>
+      <View style={styles.hints}>
+        <AppText kind="small" style={styles.hint} tone="quiet">
+          {kind.allowed}
+        </AppText>
+        <AppText kind="small" tone="quiet">
+          {kind.largest}
+        </AppText>
+      </View>
+      {choosing && (
+        <Chooser
+          fileName={fileName}
+          onClose={() => setChoosing(false)}
+          setFile={setFile}
+          sources={kind.sources}
+        />
+      )}
+    </View>
+  );
+}
+
+function Remove({
+  disabled,
+  icon,
+  setFile,
+}: {
+  disabled: boolean;
+  icon: IconName;
+  setFile: SetFile;
+}): ReactElement {
+  const language = useAppState('localLang');
+  return (
+    <Pressable
+      accessibilityLabel={inLanguage(language, ['Remove', 'हटाएं', 'काढून टाका'])}
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={() => setFile({ isDelete: true })}
+      style={styles.end}
+    >
+      <Icon color={disabled ? colors.disabledText : themeColors.color2} name={icon} />
+    </Pressable>
+  );
+}
+
+function Chooser({
+  fileName,
+  setFile,
+  sources,
+  onClose,
+}: Pick<Props, 'fileName' | 'setFile'> &
+  Pick<Kind, 'sources'> & { onClose: () => void }): ReactElement {
+  const [picking, setPicking] = useState(false);
+  const take = async ({ pick }: Source): Promise<void> => {
+    // A file that was still being read when the list opened.
+    if (fileName) {
+      setFile({ isDelete: true });
+      return;
+    }
+    setPicking(true);
+    await pick(setFile);
+    onClose();
+  };
+  return (
+    <ModalCard onClose={onClose}>
+      {sources.map((source) => (
+        <Pressable
+          accessibilityRole="button"
+          disabled={picking}
+          key={source.title}
+          onPress={() => void take(source)}
+          style={styles.source}
+        >
+          <Icon color={themeColors.color2} name={source.icon} />
+          <AppText>{source.title}</AppText>
+        </Pressable>
+      ))}
+    </ModalCard>
+  );
+}
+
+function PhotoTile(props: Props): ReactElement {
+  const { fileName, attachment, disableEditing = false, setFile } = props;
+  const language = useAppState('localLang');
+  const uri = attachment?.attachmentcontent;
+  return (
+    <View style={styles.tile}>
+      <Pressable
+        accessibilityLabel={
+          fileName || inLanguage(language, ['Add photo', 'फोटो जोड़ें', 'फोटो जोडा'])
+        }
+        accessibilityRole="button"
+        onPress={fileName ? opening(props) : () => void gallery.pick(setFile)}
+        style={styles.photo}
+      >
+        {fileName ? (
+          <Image source={uri ? { uri } : images.avatar} style={styles.picture} />
+        ) : (
+          <Icon color={themeColors.color2} name="add" size={iconSize.large} />
+        )}
+      </Pressable>
+      {Boolean(fileName) && (
+        <View style={styles.cross}>
+          <Remove disabled={disableEditing} icon="cancel" setFile={setFile} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const DrawnField = memo(FileField, sameValues);
+const DrawnTile = memo(PhotoTile, sameValues);
+
+/** A form's field for one photo or PDF. */
+export const CustomFilePicker = (props: Props): ReactElement => (
+  <DrawnField {...useSteadyCallbacks(props)} kind={paper} />
+);
+
+export const CustomAudioVideoFilePicker = (props: Props): ReactElement => (
+  <DrawnField {...useSteadyCallbacks(props)} kind={recording} />
+);
+
+/** A square that takes a photo and shows it. */
+export const CustomImagePicker = (props: Props): ReactElement => (
+  <DrawnTile {...useSteadyCallbacks(props)} />
+);
+
+const TILE = 98;
+
+const styles = StyleSheet.create({
+  field: { gap: space.hair },
+  box: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderColor: colors.fieldBorder,
+    borderRadius: radius.field,
+    borderStyle: 'dashed',
+    borderWidth: border.field,
+    flexDirection: 'row',
+    minHeight: touch,
+  },
+  name: { flex: 1, justifyContent: 'center', minHeight: touch, paddingLeft: space.medium },
+  end: { alignItems: 'center', height: touch, justifyContent: 'center', width: touch },
+  hints: { columnGap: space.small, flexDirection: 'row', flexWrap: 'wrap' },
+  hint: { flexGrow: 1 },
+  source: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: space.medium,
+    minHeight: touch + space.small,
+    paddingHorizontal: space.large,
+  },
+  tile: { height: TILE, width: TILE },
+  photo: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderColor: colors.fieldBorder,
+    borderRadius: radius.card,
+    borderStyle: 'dashed',
+    borderWidth: border.field,
+    flex: 1,
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  picture: { height: '100%', width: '100%' },
+  cross: { bottom: -space.medium - 6, position: 'absolute', right: -space.medium - 6 },
+});

@@ -1,0 +1,175 @@
+import { memo, type ReactElement, type ReactNode, useState } from 'react';
+import {
+  type KeyboardTypeOptions,
+  type ReturnKeyTypeOptions,
+  StyleSheet,
+  type TextInputProps,
+  View,
+} from 'react-native';
+import { AppText } from '@/components/AppText';
+import { useStrings } from '@/Store/useStrings';
+import { maskValue } from '@/settings/helpers';
+import type { Identifier, Maybe } from '@/settings/records';
+import { space, touch } from '@/settings/theme';
+import { Entry } from './Entry';
+import { Field, type FieldProps, useBoxStyle } from './Field';
+import { sameValues, useSteadyCallbacks } from './steady';
+import { judge, keepUp, type TextRules, typedOf } from './typedText';
+
+interface Props extends FieldProps, TextRules {
+  text: Maybe<Identifier>;
+  /** Gets each new text, or the empty one where the pattern refuses it. */
+  setText?: ((text: string) => void) | undefined;
+  /** Count it up to empty the field even where `text` is empty already, because what is typed was refused. */
+  resets?: number | undefined;
+  /** The owner's own error. It keeps the field's message back, also while it is not shown itself. */
+  generalError?: string | undefined;
+  showGeneralError?: boolean | undefined;
+  maxCharaterAllowed?: number | undefined;
+  hideCharCount?: boolean | undefined;
+  keyBoardType?: KeyboardTypeOptions | undefined;
+  autoCapitalize?: TextInputProps['autoCapitalize'];
+  /** Takes the keyboard as soon as it shows. */
+  autoFocus?: boolean | undefined;
+  secureTextEntry?: boolean | undefined;
+  isMultiLine?: boolean | undefined;
+  /** The least height of the box. */
+  textInputHeight?: number | undefined;
+  disableEditing?: boolean | undefined;
+  /** Shows all but the last four characters as "X", to be read only. */
+  isMaskingEnabled?: boolean | undefined;
+  hasAccessoryView?: boolean | undefined;
+  /** Stands inside the box at its end, and stays in use while the entry is not. */
+  AccessoryView?: ReactNode;
+  returnKeyType?: ReturnKeyTypeOptions | undefined;
+  returnKeyAction?: (() => void) | undefined;
+  /** Called when the person leaves the entry, not by the return key. */
+  handleOnReturnKey?: (() => void) | undefined;
+  placeholder?: string | undefined;
+  /** Spoken where there is no title. */
+  label?: string | undefined;
+}
+
+interface Manner {
+  /** Undoes at once what the owner does not take over. */
+  strict?: boolean;
+  /** Leaves it to the owner to say what is wrong. */
+  silent?: boolean;
+}
+
+function TextField(props: Props & Manner): ReactElement {
+  const { isMaskingEnabled, isMultiLine, maxCharaterAllowed: most } = props;
+  const text = String(props.text ?? '');
+  const [typed, type] = useTyped(text, props);
+  const [focused, setFocused] = useState(false);
+  const error = errorOf(props, typed.message);
+  const off = Boolean(props.disableEditing || isMaskingEnabled);
+  const box = useBoxStyle({ focused, off, wrong: error !== '' });
+  return (
+    <Field
+      {...props}
+      count={most && !props.hideCharCount ? `${text.length}/${most}` : undefined}
+      error={error}
+    >
+      <View
+        style={[box, isMultiLine && styles.tall, { minHeight: props.textInputHeight ?? touch }]}
+      >
+        {isMaskingEnabled ? (
+          <AppText style={styles.masked} tone="off">
+            {maskValue(text, 4)}
+          </AppText>
+        ) : (
+          <TextEntry {...props} onFocusChange={setFocused} type={type} typed={typed.shown} />
+        )}
+        {props.hasAccessoryView && props.AccessoryView}
+      </View>
+    </Field>
+  );
+}
+
+function errorOf({ generalError, showGeneralError, silent }: Props & Manner, own: string): string {
+  if (silent || (generalError && !showGeneralError)) {
+    return '';
+  }
+  return generalError || own;
+}
+
+/** What the entry shows, and how it changes when somebody types. */
+function useTyped(text: string, props: Props & Manner) {
+  const { resets = 0, strict = false } = props;
+  const [last, setLast] = useState(() => typedOf(text, resets));
+  const typed = keepUp(last, text, resets, strict);
+  if (typed !== last) {
+    setLast(typed);
+  }
+  const type = (shown: string): void => {
+    const { handed, message } = judge(shown, props);
+    setLast({ ...typed, shown, handed, message });
+    props.setText?.(handed);
+  };
+  return [typed, type] as const;
+}
+
+interface EntryProps extends Props {
+  typed: string;
+  type: (text: string) => void;
+  onFocusChange: (focused: boolean) => void;
+}
+
+function TextEntry({ typed, type, onFocusChange, ...props }: EntryProps): ReactElement {
+  const strings = useStrings();
+  const { placeholder = strings.typeHere, returnKeyType } = props;
+  return (
+    <Entry
+      accessibilityLabel={props.title || props.label || placeholder}
+      autoCapitalize={props.secureTextEntry ? 'none' : props.autoCapitalize}
+      autoFocus={props.autoFocus}
+      editable={!props.disableEditing}
+      keyboardType={props.keyBoardType}
+      maxLength={props.maxCharaterAllowed}
+      multiline={props.isMultiLine}
+      onBlur={() => props.handleOnReturnKey?.()}
+      onChangeText={type}
+      onFocusChange={onFocusChange}
+      onSubmitEditing={() => returnKeyType && props.returnKeyAction?.()}
+      placeholder={placeholder}
+      returnKeyType={returnKeyType}
+      secureTextEntry={props.secureTextEntry}
+      value={typed}
+    />
+  );
+}
+
+const Drawn = memo(TextField, sameValues);
+const AnyTextField = (props: Props & Manner): ReactElement => (
+  <Drawn {...useSteadyCallbacks(props)} />
+);
+
+/** The text field of nearly all forms. */
+export const CustomTextInputWithTitle: (props: Props) => ReactElement = AnyTextField;
+
+export const HorizontalTextInputWithTitle = (props: Props): ReactElement => (
+  <AnyTextField {...props} inRow />
+);
+
+/** Takes whatever is written. */
+export const CustomMultilineTextInputWithTitle = (
+  props: Omit<Props, keyof TextRules>,
+): ReactElement => (
+  <AnyTextField isMultiLine placeholder="Type here" textInputHeight={150} {...props} />
+);
+
+export const CustomTextInputWithoutTitle = (props: Props): ReactElement => (
+  <AnyTextField hideCharCount placeholder="Type here" strict {...props} />
+);
+
+/** A small square for a few digits. */
+export const CustomQuantityTextInput = (props: Props): ReactElement => (
+  <AnyTextField hideCharCount placeholder="" silent strict style={styles.square} {...props} />
+);
+
+const styles = StyleSheet.create({
+  tall: { alignItems: 'flex-start' },
+  masked: { flex: 1 },
+  square: { width: touch + space.large },
+});

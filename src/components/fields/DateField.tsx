@@ -1,0 +1,119 @@
+import dayjs from 'dayjs';
+import { memo, type ReactElement, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Icon } from '@/components/Icon';
+import { TextLink } from '@/components/TextLink';
+import { askDate } from '@/platform/dateDialog';
+import { colors } from '@/settings/theme';
+import { CalendarModal } from './CalendarModal';
+import { Field, type FieldProps, useBoxStyle } from './Field';
+import { sameValues, useSteadyCallbacks } from './steady';
+
+interface Props<Value> extends Pick<FieldProps, 'mandatory' | 'style'> {
+  label?: string | undefined;
+  DateVal: Value | null;
+  /** Gets the new date, or null from "Clear". */
+  setDateVal: (date: Value | null) => void;
+  disableEditing?: boolean | undefined;
+  /** The first and the last day that can be chosen. */
+  minimumDate?: Value | undefined;
+  maximumDate?: Value | undefined;
+}
+
+interface BoxProps extends Omit<Props<unknown>, 'DateVal' | 'setDateVal'> {
+  /** The date as "DD/MM/YYYY"; empty for none. */
+  shown: string;
+  open: boolean;
+  onOpen: () => void;
+  onClear: () => void;
+}
+
+function DateBox({ label = '', shown, open, onOpen, onClear, ...props }: BoxProps): ReactElement {
+  const off = props.disableEditing ?? false;
+  const text = shown || 'DD/MM/YYYY';
+  const color = shown === '' ? colors.placeholder : colors.text;
+  const box = useBoxStyle({ focused: open, off });
+  return (
+    <Field
+      action={<TextLink disabled={off} label={`Clear ${label}`} onPress={onClear} title="Clear" />}
+      {...props}
+      title={label}
+    >
+      <Pressable
+        accessibilityLabel={`${label}, ${text}`}
+        accessibilityRole="button"
+        disabled={off}
+        onPress={onOpen}
+        style={box}
+      >
+        <AppText color={off ? colors.disabledText : color} style={styles.date}>
+          {text}
+        </AppText>
+        <Icon color={off ? colors.disabledText : colors.quietText} name="calendar-month" />
+      </Pressable>
+    </Field>
+  );
+}
+
+/** Texts as "YYYY/MM/DD" come and go; the bounds are "YYYY-MM-DD". */
+function CalendarField({ DateVal, setDateVal, ...props }: Props<string>): ReactElement {
+  const [open, setOpen] = useState(false);
+  const { minimumDate, maximumDate } = props;
+  return (
+    <>
+      <DateBox
+        {...props}
+        onClear={() => setDateVal(null)}
+        onOpen={() => setOpen(true)}
+        open={open}
+        shown={DateVal ? DateVal.split('/').reverse().join('/') : ''}
+      />
+      {open && (
+        <CalendarModal
+          {...(minimumDate && { minimumDate })}
+          {...(maximumDate && { maximumDate })}
+          setDate={setDateVal}
+          setOpenCalendar={setOpen}
+        />
+      )}
+    </>
+  );
+}
+
+function DialogField({ DateVal, setDateVal, ...props }: Props<Date>): ReactElement {
+  const [open, setOpen] = useState(false);
+  const ask = async (): Promise<void> => {
+    setOpen(true);
+    const { minimumDate, maximumDate } = props;
+    const date = await askDate({ value: DateVal ?? new Date(), minimumDate, maximumDate });
+    setOpen(false);
+    if (date) {
+      setDateVal(date);
+    }
+  };
+  return (
+    <DateBox
+      {...props}
+      onClear={() => setDateVal(null)}
+      onOpen={() => void ask()}
+      open={open}
+      shown={DateVal ? dayjs(DateVal).format('DD/MM/YYYY') : ''}
+    />
+  );
+}
+
+const DrawnCalendarField = memo(CalendarField, sameValues);
+const DrawnDialogField = memo(DialogField, sameValues);
+
+/** A date chosen from the app's calendar. It never holds the date: its owner does. */
+export const CustomDatePicker = (props: Props<string>): ReactElement => (
+  <DrawnCalendarField {...useSteadyCallbacks(props)} />
+);
+
+/** A date chosen in the phone's own dialog. */
+export const DatePickerNew = (props: Props<Date>): ReactElement => (
+  <DrawnDialogField {...useSteadyCallbacks(props)} />
+);
+
+const styles = StyleSheet.create({ date: { flex: 1 } });

@@ -1,0 +1,60 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { type ReactElement, useState } from 'react';
+import { show } from '../../../test/show';
+import { OtpEntry } from './OtpEntry';
+import { useCountdown } from './useCountdown';
+
+const setText = jest.fn();
+const onResend = jest.fn();
+
+function Code(): ReactElement {
+  const [text, set] = useState('');
+  const [secondsLeft] = useCountdown(2);
+  return (
+    <OtpEntry
+      onResend={onResend}
+      secondsLeft={secondsLeft}
+      setText={(typed) => {
+        setText(typed);
+        set(typed);
+      }}
+      text={text}
+      title="Enter OTP"
+    />
+  );
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a code out of a message fills the boxes; a seventh digit is not told', () => {
+  show(<Code />);
+  const entry = screen.getByLabelText('Enter OTP');
+  fireEvent.changeText(entry, 'OTP 481 920');
+  fireEvent.changeText(entry, '4819207');
+  expect(setText.mock.calls).toEqual([['481920']]);
+  expect(entry.props.value).toBe('481920');
+});
+
+test('a new code can be asked for once the wait is over', () => {
+  show(<Code />);
+  fireEvent.press(screen.getByRole('button'));
+  expect(onResend).not.toHaveBeenCalled();
+  screen.getByText('Time Remaining: 00:02');
+  act(() => jest.advanceTimersByTime(1000));
+  act(() => jest.advanceTimersByTime(1000));
+  screen.getByText('Didn’t receive code?');
+  fireEvent.press(screen.getByRole('button'));
+  expect(onResend).toHaveBeenCalledTimes(1);
+});
+
+test('time in the background counts, though no timer runs there', () => {
+  const { result } = renderHook(() => useCountdown(180));
+  act(() => {
+    jest.setSystemTime(Date.now() + 100_000);
+    jest.advanceTimersByTime(1000);
+  });
+  expect(result.current[0]).toBe(79);
+  act(() => result.current[1](30));
+  expect(result.current[0]).toBe(30);
+});

@@ -1,0 +1,162 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { AppText, OnGround, useGround } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { useStrings } from '@/Store/useStrings';
+import { countdownText } from '@/settings/dates';
+import type { Maybe } from '@/settings/records';
+import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
+import { FieldTitle } from './FieldTitle';
+import { useFirstFocus } from './useFirstFocus';
+
+const LENGTH = 6;
+
+interface Props {
+  title: string;
+  /** What the server says of the code. */
+  message?: Maybe<string>;
+  text: string;
+  /** Gets the whole code typed so far. */
+  setText: (text: string) => void;
+  /** Takes the keyboard as soon as it shows. */
+  autoFocus?: boolean;
+  disableEditing?: boolean;
+  /** Until a new code can be asked for; of `useCountdown`. */
+  secondsLeft?: number;
+  /** Absent where another entry of the screen offers it. */
+  onResend?: () => void;
+  resendTitle?: string;
+}
+
+/** Six boxes for a one-time password, and the way to a new one once the wait is over. */
+export function OtpEntry({
+  title,
+  message,
+  text,
+  setText,
+  autoFocus = false,
+  disableEditing = false,
+  secondsLeft = 0,
+  onResend,
+  resendTitle,
+}: Props): ReactElement {
+  const strings = useStrings();
+  return (
+    <View style={styles.entry}>
+      {Boolean(message) && (
+        <AppText kind="label" style={styles.message} tone="quiet">
+          {message}
+        </AppText>
+      )}
+      <FieldTitle mandatory title={title} />
+      <Boxes {...{ title, text, setText, autoFocus, disableEditing }} />
+      {onResend && (
+        <View style={styles.below}>
+          <AppText kind="label" style={styles.wait}>
+            {secondsLeft > 0
+              ? `Time Remaining: ${countdownText(secondsLeft)}`
+              : strings.didnotReceiveCode}
+          </AppText>
+          <Button
+            disabled={secondsLeft > 0 || disableEditing}
+            kind="plain"
+            onPress={onResend}
+            style={styles.resend}
+            title={resendTitle ?? strings.resendOTP}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** One real entry lies over the boxes, so that pasting, codes out of messages and screen readers work. */
+function Boxes({
+  title,
+  text,
+  setText,
+  autoFocus,
+  disableEditing,
+}: Required<
+  Pick<Props, 'title' | 'text' | 'setText' | 'autoFocus' | 'disableEditing'>
+>): ReactElement {
+  const [focused, setFocused] = useState(false);
+  const entry = useFirstFocus(autoFocus);
+  const lit = useGround() === 'dark' ? themeColors.color5 : themeColors.color2;
+  const next = focused ? Math.min(text.length, LENGTH - 1) : -1;
+  return (
+    <View>
+      <OnGround ground="light">
+        <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.boxes}>
+          {Array.from({ length: LENGTH }, (_, place) => (
+            <View
+              // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
+              key={place}
+              style={[
+                styles.box,
+                place === next && { borderColor: lit, borderWidth: border.focus },
+                disableEditing && styles.off,
+              ]}
+            >
+              <AppText kind="title" strong tone={disableEditing ? 'off' : 'normal'}>
+                {text[place] ?? ''}
+              </AppText>
+            </View>
+          ))}
+        </View>
+      </OnGround>
+      <TextInput
+        accessibilityLabel={title}
+        autoComplete="one-time-code"
+        autoFocus={autoFocus}
+        caretHidden
+        editable={!disableEditing}
+        keyboardType="number-pad"
+        onBlur={() => setFocused(false)}
+        onChangeText={(typed) => {
+          const digits = typed.replace(/\D/g, '').slice(0, LENGTH);
+          // A seventh digit changes nothing: six of them may already be on their way to a server.
+          if (digits !== text) {
+            setText(digits);
+          }
+        }}
+        onFocus={() => setFocused(true)}
+        ref={entry}
+        style={styles.real}
+        textContentType="oneTimeCode"
+        value={text}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { gap: space.hair },
+  message: { paddingBottom: space.small },
+  boxes: { flexDirection: 'row', gap: space.hair, justifyContent: 'space-between' },
+  box: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderColor: colors.fieldBorder,
+    borderRadius: radius.field,
+    borderWidth: border.field,
+    flex: 1,
+    justifyContent: 'center',
+    maxWidth: 46,
+    minHeight: touch,
+  },
+  off: { backgroundColor: colors.disabled, borderColor: colors.disabled },
+  // Small letters, so that a tap puts the cursor behind the digits and not between them.
+  real: {
+    ...StyleSheet.absoluteFill,
+    color: 'transparent',
+    fontSize: 1,
+    // The box that is next is marked instead.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    padding: 0,
+  },
+  below: { alignItems: 'center', flexDirection: 'row', gap: space.small },
+  wait: { flex: 1 },
+  resend: { flexShrink: 1, paddingHorizontal: 0 },
+});

@@ -1,0 +1,79 @@
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Icon } from '@/components/Icon';
+import { colors, space, themeColors, touch } from '@/settings/theme';
+
+/** What screens put inside the box of a text field, at its end. */
+
+export function FieldAction({
+  title,
+  onPress,
+  disabled = false,
+  label = title,
+}: {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Spoken instead of the title where several fields of a screen have the same. */
+  label?: string;
+}): ReactElement {
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.action}
+    >
+      <AppText color={disabled ? colors.disabledText : themeColors.color2} strong={!disabled}>
+        {title}
+      </AppText>
+    </Pressable>
+  );
+}
+
+/** Stands beside a value that was proven. */
+export const VerifiedMark = (): ReactElement => (
+  <View accessibilityLabel="Verified" accessible role="img">
+    <Icon color={colors.success} name="verified" />
+  </View>
+);
+
+/** Stands beside a value whose owner has still to confirm it. */
+export const PendingMark = (): ReactElement => (
+  <View accessibilityLabel="Pending" accessible role="img">
+    <Icon color={colors.quietText} name="watch-later" />
+  </View>
+);
+
+/** Shows and hides what is typed into a password field. */
+export function PasswordEye({
+  shown,
+  setShown,
+}: {
+  shown: boolean;
+  setShown: (shown: boolean) => void;
+}): ReactElement {
+  return (
+    <Pressable
+      accessibilityLabel={shown ? 'Hide password' : 'Show password'}
+      accessibilityRole="button"
+      onPress={() => setShown(!shown)}
+      style={styles.eye}
+    >
+      <Icon color={colors.quietText} name={shown ? 'visibility-off' : 'visibility'} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: space.small },
+  eye: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    marginRight: -space.small,
+    width: touch,
+  },
+});

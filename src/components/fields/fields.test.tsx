@@ -1,0 +1,84 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { type ReactElement, useState } from 'react';
+import { show } from '../../../test/show';
+import { AdvanceSearch } from './AdvanceSearch';
+import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
+import { Dropdown } from './Dropdown';
+import { Entry } from './Entry';
+
+jest.mock('./Entry', () => ({ Entry: jest.fn(jest.requireActual('./Entry').Entry) }));
+
+/** Writes all that it hands on anew at each draw, as screens do. */
+function Form(): ReactElement {
+  const [values, setValues] = useState({ Name: '', Town: '' });
+  return (
+    <>
+      {(['Name', 'Town'] as const).map((title) => (
+        <CustomTextInputWithTitle
+          key={title}
+          setText={(text) => setValues({ ...values, [title]: text })}
+          style={{ flex: 1 }}
+          text={values[title]}
+          title={title}
+          validation={/./}
+        />
+      ))}
+    </>
+  );
+}
+
+test('a keystroke draws its own field alone, and each field calls the latest callback', () => {
+  show(<Form />);
+  jest.mocked(Entry).mockClear();
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Savita');
+  const drawn = jest.mocked(Entry).mock.calls.map(([props]) => props.accessibilityLabel);
+  expect(new Set(drawn)).toEqual(new Set(['Name']));
+  // An old callback of this field would take the name away again.
+  fireEvent.changeText(screen.getByLabelText('Town'), 'Sonegaon');
+  expect(screen.getByLabelText('Name').props.value).toBe('Savita');
+});
+
+test('a choice after a search hands over the entry itself and its place among the rows shown', () => {
+  const items = ['Devnagar', 'Talodi', 'Talodi (Khurd)'].map((name) => ({ name }));
+  const setMode = jest.fn();
+  show(
+    <Dropdown
+      isObjVal
+      items={items}
+      labelKey="name"
+      mode={{}}
+      setMode={setMode}
+      title="Village"
+      withSearch
+    />,
+  );
+  fireEvent.press(screen.getByLabelText('Village, Select'));
+  fireEvent.changeText(screen.getByLabelText('Search here'), 'talodi');
+  fireEvent.press(screen.getByLabelText('Talodi (Khurd)'));
+  expect(setMode.mock.calls).toEqual([[items[2], 1]]);
+  expect(setMode.mock.calls[0][0]).toBe(items[2]);
+  expect(screen.queryByLabelText('Search here')).toBeNull();
+});
+
+test.each([
+  ['APPLY', ['applied true', 'open false', 'from 2026-03-05 to Invalid Date']],
+  ['CLOSE', ['open false', 'from 2026-03-05 to Invalid Date']],
+  ['CLEAR', ['applied false', 'from null', 'open false']],
+])('%s of a filter', (button, steps) => {
+  const done: string[] = [];
+  show(
+    <AdvanceSearch
+      FromDate="2026/03/05"
+      handleApply={(...range) =>
+        done.push(`from ${range.map((date) => dayjs(date).format('YYYY-MM-DD')).join(' to ')}`)
+      }
+      open
+      setFromDate={(date) => done.push(`from ${date}`)}
+      setIsAdvanceFilterApplied={(applied) => done.push(`applied ${applied}`)}
+      setOpen={(open) => done.push(`open ${open}`)}
+    />,
+  );
+  fireEvent.press(screen.getByLabelText(button));
+  expect(done).toEqual(steps);
+});

@@ -1,0 +1,104 @@
+import { type CaptureKind, captureToken } from '@/features/capture/rules';
+import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/aadhaarReplies';
+import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
+import { type ChosenCodes, schemeCodeOf, stateCodeOf } from '@/settings/schemes';
+import type { Exchange } from './machine';
+
+export type AuthType = 'AUTHENTICATION' | 'EKYC';
+
+/** What an authentication is for. */
+export type AuthPurposeCode =
+  /** A beneficiary's family, or a patient. */
+  | 'K'
+  /** e-KYC, and doing it again. */
+  | 'N'
+  | 'R'
+  /** Printing cards and delivering them. */
+  | 'P'
+  | 'D'
+  /** Linking a number, adding a member, and enrolling somebody who is in no list. */
+  | 'L'
+  | 'A'
+  | 'F';
+
+export type AuthMode = 'AADHAAR_OTP' | 'AADHAAR_FINGERPRINT' | 'AADHAAR_IRIS' | 'AADHAAR_FACEAUTH';
+
+export const modes: Readonly<
+  Record<AuthMode, { capture?: CaptureKind; label: readonly [string, string, string] }>
+> = {
+  AADHAAR_OTP: { label: ['Aadhaar OTP', 'आधार का ओटिपी', 'आधार ओटीपी'] },
+  AADHAAR_FINGERPRINT: {
+    capture: 'fingerprint',
+    label: ['Finger Print', 'फिंगर प्रिंट', 'हाताच्या बोटांचे ठसे'],
+  },
+  AADHAAR_IRIS: {
+    capture: 'iris',
+    label: ['IRIS Scan', 'आईआरआईएस स्कैन', 'आयरीस व्दारे स्कॅन करा'],
+  },
+  AADHAAR_FACEAUTH: {
+    capture: 'face',
+    label: ['Face Auth', 'चेहरा प्रमाणीकरण', 'चेहरा प्रमाणीकरण'],
+  },
+};
+
+/** Whose Aadhaar is to be authenticated. */
+export type Subject =
+  | { member: BenMemberRecord; purpose: AuthPurposeCode }
+  /** State, scheme, family and member. */
+  | { ids: readonly Maybe<Identifier>[]; purpose: AuthPurposeCode }
+  | { userId: string };
+
+/** How the servers are told who it is; never sent or kept in the clear. */
+export function subjectText(subject: Subject, aadhaar: string, chosen: ChosenCodes): string {
+  if ('userId' in subject) {
+    return subject.userId;
+  }
+  return [...idsOf(subject, chosen), aadhaar, subject.purpose].join('~');
+}
+
+/** Tells persons apart, and what they authenticate themselves for. Source lists may lack a member's id. */
+export const personOf = (subject: Subject, chosen: ChosenCodes): string =>
+  [subjectText(subject, '', chosen), 'member' in subject && subject.member.uId].join();
+
+type Person = Exclude<Subject, { userId: string }>;
+
+/** For these the master scheme decides how state and scheme are named; the others take them as they are stored. */
+const byScheme: readonly AuthPurposeCode[] = ['N', 'R', 'P', 'L'];
+
+function idsOf(subject: Person, chosen: ChosenCodes): readonly Maybe<Identifier>[] {
+  if ('ids' in subject) {
+    return subject.ids;
+  }
+  const { stateCode, familyId, memberId } = subject.member;
+  return byScheme.includes(subject.purpose)
+    ? [stateCodeOf(chosen, stateCode), schemeCodeOf(chosen), familyId, memberId]
+    : [stateCode, chosen.selectedSchemeCode, familyId, memberId];
+}
+
+/** What was given to prove it, as the servers take it. */
+export function tokenOf({
+  mode,
+  otp,
+  capture,
+}: Pick<Exchange, 'mode' | 'otp' | 'capture'>): string {
+  const kind = mode && modes[mode].capture;
+  return kind && capture ? captureToken(kind, capture) : otp;
+}
+
+/**
+ * Whether an answer that calls itself accepted belongs to this very authentication. `status` is deciphered. An e-KYC by
+ * one-time password has a mark before the id.
+ */
+export function isProven(
+  status: string,
+  { ts }: AadhaarValidateReply,
+  { transactionid }: AadhaarInitReply,
+  marked: boolean,
+): boolean {
+  const [verdict, id = '', time] = status.split('~');
+  return (
+    verdict === 'true' &&
+    (marked ? id.replace('UKC:', '') : id) === String(transactionid) &&
+    time === String(ts)
+  );
+}

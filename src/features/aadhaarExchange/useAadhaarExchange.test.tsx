@@ -1,0 +1,203 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactElement } from 'react';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { aesUtil } from '@/services/ciphers';
+import { queryClient } from '@/services/queries';
+import { fakeServer } from '../../../test/server';
+import { type ExchangeOptions, useAadhaarExchange } from './useAadhaarExchange';
+
+const login = 'login-1';
+const aadhaar = '122222222221';
+const init = '/aadhaar/init';
+const validate = '/aadhaar/validate';
+
+const App = ({ children }: PropsWithChildren): ReactElement => (
+  <Provider store={store}>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  </Provider>
+);
+
+let server: ReturnType<typeof fakeServer>;
+let alert: jest.SpyInstance;
+beforeEach(() => {
+  jest.restoreAllMocks();
+  server = fakeServer();
+  server.answer(init, { body: { transactionid: 'auth-1', mobileNo: 'XXXXXX0001' } });
+  alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
+    button?.onPress?.();
+  });
+  store.dispatch(
+    saveTogether({
+      ...defaults,
+      validateResponse: { transactionid: login },
+      selectedMasterSchemeCode: 'REVOZ',
+      selectedSchemeCode: 'S1',
+    }),
+  );
+});
+
+const answered = async (id: string) => ({
+  body: { txn: 't-1', ts: 5, status: await aesUtil.encrypt('t-1', `true~${id}~5`) },
+});
+const sentTo = (end: string) =>
+  server.sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(body ?? ''));
+
+const memberOf = async (memberId: string, onRecord = aadhaar) => ({
+  stateCode: '27',
+  familyId: 'F1',
+  memberId,
+  aadharId: await aesUtil.encrypt(login, onRecord),
+});
+
+function run(options: ExchangeOptions) {
+  const { result, rerender } = renderHook(useAadhaarExchange, {
+    initialProps: options,
+    wrapper: App,
+  });
+  const reaches = (step: string) => waitFor(() => expect(result.current.state.step).toBe(step));
+  const consent = async () => {
+    act(() => result.current.choose('AADHAAR_OTP'));
+    await waitFor(() => expect(result.current.canVerify).toBe(true));
+    act(() => result.current.verify());
+  };
+  const allow = () => {
+    act(() => result.current.send({ type: 'tick', consent: true }));
+    act(() => result.current.send({ type: 'allow' }));
+  };
+  const type = () => {
+    act(() => result.current.send({ type: 'otp', text: '111111' }));
+    act(() => result.current.send({ type: 'code', text: '222222' }));
+  };
+  return { result, rerender, reaches, consent, allow, type };
+}
+
+test('an e-KYC sends what the servers can read, once, and hands everything on', async () => {
+  server.answer(validate, await answered('UKC:auth-1'));
+  const onAccepted = jest.fn();
+  const member = await memberOf('M1');
+  const subject = { member, purpose: 'N' } as const;
+  const { result, reaches, consent, allow, type } = run({ subject, authType: 'EKYC', onAccepted });
+  await consent();
+  expect(server.sent).toHaveLength(0);
+  allow();
+  await reaches('evidence');
+  expect(result.current.secondsLeft).toBe(180);
+  type();
+  await reaches('accepted');
+
+  const [started, ...more] = sentTo(init);
+  expect(more).toHaveLength(0);
+  expect(started).toMatchObject({ authType: 'EKYC', authMode: 'AADHAAR_OTP' });
+  const text = await aesUtil.decrypt(login, started.aadhaarNumber);
+  expect(text).toBe(`27~S1~F1~M1~${aadhaar}~N`);
+  const [proof, ...others] = sentTo(validate);
+  expect(others).toHaveLength(0);
+  expect(proof).toMatchObject({ transactionid: 'auth-1', txn: 'auth-1', token: '111111' });
+  expect(await aesUtil.decrypt(login, proof.captcha)).toBe('222222');
+  expect(onAccepted.mock.calls).toEqual([
+    [
+      {
+        mode: 'AADHAAR_OTP',
+        aadhaar,
+        consent: true,
+        transactionid: 'auth-1',
+        reply: expect.objectContaining({ txn: 't-1' }),
+      },
+    ],
+  ]);
+});
+
+test('an answer to another authentication proves nothing', async () => {
+  server.answer(validate, await answered('auth-2'));
+  const member = await memberOf('M1');
+  const { result, reaches, consent, allow, type } = run({
+    subject: { member, purpose: 'K' },
+    authType: 'AUTHENTICATION',
+  });
+  await consent();
+  allow();
+  await reaches('evidence');
+  type();
+  await reaches('open');
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(result.current.state).toMatchObject({ consent: false, code: '', otp: '' });
+});
+
+test('where records hold digests, only the number of the record gets as far as the consent', async () => {
+  store.dispatch(
+    saveTogether({
+      ...store.getState(),
+      benSelectedStateCode: '29',
+      selectedSchemeCode: 'ROZ-UVIZ',
+    }),
+  );
+  const member = await memberOf('M1', aesUtil.encryptToSHA256(aadhaar).toUpperCase());
+  const { result, reaches, consent } = run({
+    subject: { member, purpose: 'K' },
+    authType: 'AUTHENTICATION',
+  });
+  expect(result.current).toMatchObject({ aadhaar: '', entry: 'plain' });
+  act(() => result.current.send({ type: 'type', number: '111111111115' }));
+  await consent();
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  await reaches('open');
+  act(() => result.current.send({ type: 'type', number: aadhaar }));
+  await consent();
+  await reaches('consent');
+  expect(server.sent).toHaveLength(0);
+});
+
+test('who has no digest on record may type a number, but only where one is typed for the first time', async () => {
+  store.dispatch(
+    saveTogether({
+      ...store.getState(),
+      benSelectedStateCode: '29',
+      selectedSchemeCode: 'ROZ-UVIZ',
+    }),
+  );
+  const member = { memberId: 'M1' };
+  const begin = async (options: Partial<ExchangeOptions>) => {
+    const road = run({
+      subject: { member, purpose: 'N' },
+      authType: 'EKYC',
+      ...options,
+    });
+    act(() => road.result.current.send({ type: 'type', number: aadhaar }));
+    await road.consent();
+    return road;
+  };
+  await (await begin({ number: { entry: 'plain' } })).reaches('consent');
+  const masked = await begin({});
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  await masked.reaches('open');
+});
+
+test('a start that is answered after another person was picked reaches nobody', async () => {
+  let answer: () => void = () => undefined;
+  server.answer(init, async () => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return { body: { transactionid: 'auth-1' } };
+  });
+  const options = async (memberId: string): Promise<ExchangeOptions> => ({
+    subject: {
+      member: await memberOf(memberId, memberId === 'M2' ? '133333333331' : aadhaar),
+      purpose: 'D',
+    },
+    authType: 'AUTHENTICATION',
+  });
+  const { result, rerender, consent, allow } = run(await options('M1'));
+  await consent();
+  allow();
+  await waitFor(() => expect(sentTo(init)).toHaveLength(1));
+  rerender(await options('M2'));
+  expect(result.current).toMatchObject({ aadhaar: '', state: { step: 'open', mode: undefined } });
+  await act(async () => answer());
+  await waitFor(() => expect(result.current.aadhaar).toBe('133333333331'));
+  expect(result.current.state).toMatchObject({ step: 'open', init: undefined });
+});

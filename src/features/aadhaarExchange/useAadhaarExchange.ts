@@ -1,0 +1,169 @@
+import { useEffect, useReducer, useState } from 'react';
+import { useCountdown } from '@/components/fields/useCountdown';
+import { type Capture, useRdCapture } from '@/features/capture/useRdCapture';
+import { useAppState } from '@/Store/store';
+import { useChosenCodes } from '@/Store/useChosenCodes';
+import { useDeciphered } from '@/services/useDeciphered';
+import { validateAadhar } from '@/settings/aadhaar';
+import { inLanguage } from '@/settings/inLanguage';
+import type { Maybe } from '@/settings/records';
+import { type ChosenCodes, keepsDigests } from '@/settings/schemes';
+import { type AuthRequest, type Check, matchesDigest, type System } from './calls';
+import { type Exchange, type ExchangeEvent, fresh, type Identity, reduce } from './machine';
+import { type AuthMode, type AuthType, modes, personOf, type Subject, subjectText } from './rules';
+import { useWork, workOf } from './work';
+
+/** Where the Aadhaar number comes from, and how much of it shows. */
+export interface AadhaarSource {
+  /**
+   * `masked` can't be changed, `plain` and `hidden` can. `none` shows no field: there, choosing a mode leads to the
+   * consent at once.
+   */
+  entry: 'masked' | 'plain' | 'hidden' | 'none';
+  /**
+   * The enciphered number on record: the member's own if left out. Null for somebody new whom the member vouches for:
+   * their number is typed, and stays when another member does.
+   */
+  sealed?: Maybe<string>;
+  /** Under which `sealed` is enciphered, if not under the id of the login. */
+  passPhrase?: string;
+  /** The number itself, where another screen has it already. */
+  known?: string;
+}
+
+export interface ExchangeOptions {
+  /** Undefined until a person is picked. Another person, or another purpose, starts afresh. */
+  subject: Subject | undefined;
+  authType: AuthType;
+  number?: AadhaarSource;
+  /** What the number must pass between Verify and the consent. */
+  check?: Check | undefined;
+  /** False while something else is missing: Verify waits for it. */
+  ready?: boolean;
+  system?: System;
+  /** Under which everything is enciphered, if not under the id of the login. */
+  passPhrase?: string;
+  onAccepted?: (identity: Identity) => void;
+}
+
+export interface AadhaarExchange {
+  state: Exchange;
+  send: (event: ExchangeEvent) => void;
+  entry: AadhaarSource['entry'];
+  aadhaar: string;
+  /** The record should have a number, but has none: there is nothing to verify. */
+  isMissing: boolean;
+  canVerify: boolean;
+  verify: () => void;
+  choose: (mode: AuthMode) => void;
+  offered: readonly AuthMode[];
+  secondsLeft: number;
+  capture: Capture | undefined;
+}
+
+const RESEND_AFTER = 180;
+
+const everyMode = Object.keys(modes) as AuthMode[];
+/** The transaction system has no place for a one-time password. */
+const captures = everyMode.filter((mode) => modes[mode].capture);
+
+/** Proves that whoever stands before the phone holds an Aadhaar number. `ExchangePanel` draws it. */
+export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
+  const { subject, authType, check, ready = true, system = 'identification' } = options;
+  const login = useAppState('validateResponse').transactionid ?? '';
+  const passPhrase = options.passPhrase ?? login;
+  const chosen = useChosenCodes();
+  const [state, send] = useReducer(reduce, fresh);
+  const { mode, init } = state;
+
+  const person = subject && personOf(subject, chosen);
+  const [former, setFormer] = useState(person);
+  if (person !== former) {
+    setFormer(person);
+    send({ type: 'restart', typed: options.number?.sealed === null ? state.typed : undefined });
+  }
+
+  const { entry, aadhaar, isMissing, digest } = useNumber(options, passPhrase, chosen, state.typed);
+  const checks = [digest, check].filter((each) => each !== undefined);
+  const request: AuthRequest | undefined = subject &&
+    mode && {
+      system,
+      passPhrase,
+      subject: subjectText(subject, aadhaar, chosen),
+      aadhaar: 'userId' in subject ? undefined : aadhaar,
+      authType,
+      mode,
+    };
+  useWork(state.step, request ? workOf(request, state, checks) : {}, system, (event) => {
+    send(event);
+    if (event.type === 'accept') {
+      options.onAccepted?.(event.identity);
+    }
+  });
+
+  const [secondsLeft, wait] = useCountdown(0);
+  useEffect(() => wait(init ? RESEND_AFTER : 0), [init, wait]);
+
+  return {
+    state,
+    send,
+    entry,
+    aadhaar,
+    isMissing,
+    canVerify: ready && subject !== undefined && aadhaar.length >= 12 && validateAadhar(aadhaar),
+    verify: () => send({ type: 'verify', next: checks.length > 0 ? 'checking' : 'consent' }),
+    choose: (chosenMode) =>
+      send({ type: 'mode', mode: chosenMode, next: entry === 'none' ? 'consent' : 'open' }),
+    offered: system === 'transaction' ? captures : everyMode,
+    secondsLeft,
+    capture: useCaptures(state, send),
+  };
+}
+
+/** A record holds the enciphered number or, in one state, only its digest: there the person types it. */
+function useNumber(
+  { subject, number = { entry: 'masked' } }: ExchangeOptions,
+  passPhrase: string,
+  chosen: ChosenCodes,
+  typed: string | undefined,
+): Pick<AadhaarExchange, 'entry' | 'aadhaar' | 'isMissing'> & { digest: Check | undefined } {
+  const member = subject && 'member' in subject ? subject.member : undefined;
+  const sealed = number.sealed === undefined ? member?.aadharId : number.sealed;
+  const isDigest = member !== undefined && keepsDigests(chosen);
+  const onRecord = useDeciphered(number.passPhrase ?? passPhrase, isDigest ? null : sealed);
+  const entry = isDigest && number.entry === 'masked' ? 'plain' : number.entry;
+  return {
+    entry,
+    aadhaar: typed ?? number.known ?? onRecord,
+    isMissing: entry === 'masked' && !(sealed || number.known),
+    digest: isDigest && isCompared(number.entry, sealed) ? matchesDigest(sealed) : undefined,
+  };
+}
+
+/** Who may type a number of their own, or gets one linked, may have none on record to compare it with. */
+const isCompared = (entry: AadhaarSource['entry'], sealed: Maybe<string>): boolean =>
+  entry === 'masked' || (entry === 'plain' && Boolean(sealed));
+
+/** Each start of an authentication takes a capture of its own, and the end of one drops it. */
+function useCaptures(
+  { init, mode }: Exchange,
+  send: (event: ExchangeEvent) => void,
+): Capture | undefined {
+  const { capture, start: begin, reset } = useRdCapture();
+  const language = useAppState('localLang');
+  const kind = mode && modes[mode].capture;
+  const label = mode ? inLanguage(language, modes[mode].label) : '';
+  useEffect(() => {
+    if (init && kind) {
+      begin(kind, label);
+    }
+    return reset;
+  }, [init, kind, label, begin, reset]);
+  const result = capture?.result;
+  useEffect(() => {
+    if (result) {
+      send({ type: 'capture', capture: result });
+    }
+  }, [result, send]);
+  return capture;
+}

@@ -1,0 +1,123 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { queryClient } from '@/services/queries';
+import { fakeServer } from '../../../test/server';
+import { Ground } from '../../../test/show';
+import { type AreaCascade, type PlaceLevel, useAreaCascade } from './useAreaCascade';
+import type { Place } from './useAreaLists';
+
+const member = { uId: 'S1', stateCode: 27, districtCode: '2703' };
+const places = '/getlistOfLGD';
+const states = '/activeStates/details/mob';
+
+/** By kind of list and parent. Two districts share a name. */
+const lists: Record<string, [name: string, code: number][]> = {
+  'ST 27': [
+    ['Sangli', 2702],
+    ['Satara', 2703],
+    ['Satara', 2704],
+  ],
+  'DT-R 2704': [['Wai', 270401]],
+  'DT-U 2704': [['Wai Town', 270451]],
+  'SD-R 270401': [['Bavdhan', 27040101]],
+};
+
+let server: ReturnType<typeof fakeServer>;
+beforeEach(() => {
+  server = fakeServer();
+  server.answer(states, { body: { StateList: { Karnataka: '29', Maharashtra: '27' } } });
+  server.answer(places, ({ body }) => {
+    const { lgdtype, parentcd } = JSON.parse(body ?? '');
+    const found = lists[`${lgdtype} ${parentcd}`] ?? [];
+    return { body: found.map(([lgdname, lgdcode]) => ({ lgdname, lgdcode })) };
+  });
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
+    button?.onPress?.();
+  });
+  queryClient.clear();
+  store.dispatch(saveTogether({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
+});
+
+/** A request that is still on its way would reach the next test's server. */
+afterEach(() => waitFor(() => expect(queryClient.isFetching()).toBe(0)));
+
+function cascadeOf(home: Parameters<typeof useAreaCascade>[0]) {
+  const { result, rerender } = renderHook(useAreaCascade, { initialProps: home, wrapper: Ground });
+  const reaches = (part: Partial<Record<keyof AreaCascade['area'], unknown>>) =>
+    waitFor(() => expect(result.current.area).toMatchObject(part));
+  const placeAt = (level: PlaceLevel, place: number): Place =>
+    result.current.lists[level].items[place] as Place;
+  const pick = async (level: 'district' | 'block' | 'village', place: number) => {
+    await waitFor(() => expect(result.current.lists[level].items[place]).toBeDefined());
+    act(() => result.current.choose(level, placeAt(level, place)));
+  };
+  return { result, rerender, reaches, pick, placeAt };
+}
+
+test("a member's district is there at once, and a choice by hand stays until another member comes", async () => {
+  const { result, rerender, reaches, pick } = cascadeOf(member);
+  await reaches({ state: { name: 'Maharashtra', code: '27' }, district: { code: '2703' } });
+  await pick('district', 2);
+  act(() => result.current.chooseKind('R'));
+  await pick('block', 0);
+  await pick('village', 0);
+  expect(result.current.area).toEqual({
+    state: { name: 'Maharashtra', code: '27' },
+    district: { name: 'Satara', code: '2704' },
+    kind: 'R',
+    block: { name: 'Wai', code: '270401' },
+    village: { name: 'Bavdhan', code: '27040101' },
+  });
+  rerender({ ...member, uId: 'S2' });
+  await reaches({ district: { code: '2703' } });
+  expect(result.current.area.kind).toBeUndefined();
+});
+
+test('a change above empties what was chosen below, and a late list never lands in a newer choice', async () => {
+  const { result, pick, placeAt } = cascadeOf(member);
+  await pick('district', 2);
+  let answerLate = (): void => undefined;
+  server.answer(places, () => {
+    return new Promise((resolve) => {
+      answerLate = () => resolve({ body: [{ lgdname: 'Wai', lgdcode: 270401 }] });
+    });
+  });
+  act(() => result.current.chooseKind('R'));
+  await waitFor(() => expect(server.sent.at(-1)?.body).toMatch('DT-R'));
+  server.answer(places, { body: [{ lgdname: 'Wai Town', lgdcode: 270451 }] });
+  act(() => result.current.chooseKind('U'));
+  await pick('block', 0);
+  answerLate();
+  await act(async () => undefined);
+  expect(result.current.lists.block.items).toEqual([{ name: 'Wai Town', code: '270451' }]);
+  act(() => result.current.choose('district', placeAt('district', 0)));
+  expect(result.current.area).toEqual({
+    state: { name: 'Maharashtra', code: '27' },
+    district: { name: 'Sangli', code: '2702' },
+  });
+});
+
+test('a state that is not served is told, and a list that failed comes at the second try', async () => {
+  server.answer(states, 'no answer');
+  const { result } = cascadeOf({ ...member, stateCode: '32' });
+  await waitFor(() => expect(result.current.lists.state.retry).toBeDefined());
+  expect(result.current.isOutside).toBe(false);
+  server.answer(states, { body: { StateList: { Maharashtra: '27' } } });
+  act(() => result.current.lists.state.retry?.());
+  await waitFor(() => expect(result.current.isOutside).toBe(true));
+  expect(server.sent.some(({ url }) => url.endsWith(places))).toBe(false);
+});
+
+test('only the scheme without states leaves the state open', async () => {
+  store.dispatch(saveTogether({ selectedMasterSchemeCode: 'SM' }));
+  const { result, reaches, placeAt } = cascadeOf(member);
+  await waitFor(() => expect(result.current.lists.state.items).toHaveLength(2));
+  expect(result.current).toMatchObject({ isStateLocked: false, isOutside: false });
+  expect(result.current.area.state).toBeUndefined();
+  act(() => result.current.choose('state', placeAt('state', 1)));
+  await reaches({ state: { code: '27' } });
+  await waitFor(() => expect(result.current.lists.district.items).toHaveLength(3));
+  expect(result.current.area.district).toBeUndefined();
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { useAppState } from '@/Store/store';
+import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
+import {
+  type Area,
+  type AreaLists,
+  type Place,
+  useDistricts,
+  useLowerLists,
+  useStates,
+} from './useAreaLists';
+
+/** From the top down: a choice empties all that follow it. */
+const levels = ['state', 'district', 'kind', 'block', 'village'] as const;
+export type AreaLevel = (typeof levels)[number];
+export type PlaceLevel = Exclude<AreaLevel, 'kind'>;
+
+/** An area with another choice at one level, and without what had been chosen below it. */
+const withChoice = <Level extends AreaLevel>(
+  area: Area,
+  level: Level,
+  choice: Area[Level],
+): Area => {
+  const kept = levels.slice(0, levels.indexOf(level)).map((above) => [above, area[above]]);
+  return { ...Object.fromEntries(kept), [level]: choice };
+};
+
+export interface AreaCascade {
+  area: Area;
+  lists: AreaLists;
+  choose: (level: PlaceLevel, place: Place) => void;
+  chooseKind: (kind: Area['kind']) => void;
+  /** The state is that of the record, and nobody can choose another. */
+  isStateLocked: boolean;
+  /** The record's state is not served: there is no way to complete the address. */
+  isOutside: boolean;
+}
+
+const findBy = (places: readonly Place[], code: Maybe<Identifier>): Place | undefined =>
+  places.find((place) => place.code === String(code ?? ''));
+
+/**
+ * Where somebody lives, chosen level by level. State and district begin as those of `home`: a member's record, or
+ * whatever else tells them. Another person starts afresh.
+ */
+export function useAreaCascade(
+  home: Pick<BenMemberRecord, 'stateCode' | 'districtCode' | 'uId'>,
+): AreaCascade {
+  // The one scheme without states leaves all of it to the person who fills the form.
+  const isOpen = useAppState('selectedMasterSchemeCode') === 'SM';
+  const person = [home.uId, home.stateCode, home.districtCode].join('~');
+  const [former, setFormer] = useState(person);
+  const [chosen, setChosen] = useState<Area>({});
+  if (person !== former) {
+    setFormer(person);
+    setChosen({});
+  }
+  const states = useStates();
+  const state = isOpen ? chosen.state : findBy(states.items, home.stateCode);
+  const districts = useDistricts(state);
+  const preset = isOpen ? undefined : findBy(districts.items, home.districtCode);
+  const area = { ...chosen, state, district: chosen.district ?? preset };
+  return {
+    area,
+    lists: { state: states, district: districts, ...useLowerLists(area) },
+    choose: (level, place) => setChosen(withChoice(area, level, place)),
+    chooseKind: (kind) => setChosen(withChoice(area, 'kind', kind)),
+    isStateLocked: !isOpen,
+    isOutside: !(isOpen || states.isLoading || states.retry || state),
+  };
+}

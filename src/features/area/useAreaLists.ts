@@ -1,0 +1,91 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { listOf, type ServerList } from '@/components/fields/serverList';
+import { kwyx, type PlacesRequest } from '@/services/kwyx';
+
+export interface Place {
+  readonly name: string;
+  readonly code: string;
+}
+
+/** A way down the directory of places. "R" leads over a sub-district to a village, "U" over a town to a ward. */
+export interface Area {
+  readonly state?: Place | undefined;
+  readonly district?: Place | undefined;
+  readonly kind?: 'R' | 'U' | undefined;
+  /** The sub-district or town. */
+  readonly block?: Place | undefined;
+  /** Or the ward. */
+  readonly village?: Place | undefined;
+}
+
+export type AreaLists = Readonly<
+  Record<'state' | 'district' | 'block' | 'village', ServerList<Place>>
+>;
+
+/** Places don't change while the app runs. */
+const lasting = { gcTime: Number.POSITIVE_INFINITY };
+
+export function useStates(): ServerList<Place> {
+  const answer = useQuery({
+    ...lasting,
+    queryKey: ['states'],
+    queryFn: async () => {
+      const { StateList } = await kwyx.getActiveStateList();
+      return Object.entries(StateList ?? {}).map(([name, code]) => ({ name, code: String(code) }));
+    },
+    meta: { overlay: false },
+  });
+  return listOf(answer);
+}
+
+function usePlaces(request: PlacesRequest | undefined): ServerList<Place> {
+  const answer = useQuery({
+    ...lasting,
+    queryKey: ['places', request],
+    queryFn: request
+      ? async () => {
+          const entries = (await kwyx.getlistOfLGD(request)) ?? [];
+          return entries.map(({ lgdname, lgdcode }) => ({
+            name: lgdname ?? '',
+            code: String(lgdcode ?? ''),
+          }));
+        }
+      : skipToken,
+  });
+  return listOf(answer);
+}
+
+export const useDistricts = (state: Place | undefined): ServerList<Place> =>
+  usePlaces(state && { lgdtype: 'ST', state: state.code, parentcd: state.code });
+
+/** The lists below a district; none before it is known which way leads down. */
+export function useLowerLists(area: Area): Pick<AreaLists, 'block' | 'village'> {
+  const { state, district, kind, block } = area;
+  const way = state && district && kind && { state: state.code, district: district.code, kind };
+  return {
+    block: usePlaces(
+      way && {
+        lgdtype: `DT-${way.kind}`,
+        state: way.state,
+        grandparentcd: way.state,
+        parentcd: way.district,
+      },
+    ),
+    village: usePlaces(
+      way &&
+        block && {
+          lgdtype: `SD-${way.kind}`,
+          state: way.state,
+          grandparentcd: way.district,
+          parentcd: block.code,
+        },
+    ),
+  };
+}
+
+/** What there is to choose from at each level of an area. */
+export const useAreaLists = (area: Area): AreaLists => ({
+  state: useStates(),
+  district: useDistricts(area.state),
+  ...useLowerLists(area),
+});

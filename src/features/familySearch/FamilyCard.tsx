@@ -1,0 +1,87 @@
+import { memo, type ReactElement } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
+import { sameValues, useSteadyCallbacks } from '@/components/fields/steady';
+import { Icon } from '@/components/Icon';
+import { useStrings } from '@/Store/useStrings';
+import { MemberRow } from '@/screens/beneficiary/search/MemberRow';
+import type { BenFamilyRecord, BenMemberRecord } from '@/settings/records';
+import { cardColors, colors, space, touch } from '@/settings/theme';
+
+interface Props {
+  family: BenFamilyRecord;
+  /** Its place in the page, which gives it its colour. */
+  index: number;
+  isExpanded: boolean;
+  onToggle: () => void;
+  onPress: (member: BenMemberRecord) => void;
+  onServices: (member: BenMemberRecord) => void;
+  /** The member whose button waits for an answer, if they are of this family. */
+  waiting: BenMemberRecord | undefined;
+}
+
+function Family({ family, index, isExpanded, onToggle, ...actions }: Props): ReactElement {
+  const strings = useStrings();
+  const color = cardColors[index % cardColors.length] ?? colors.text;
+  const members = family.familyMember ?? [];
+  return (
+    <Card style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isExpanded}
+        onPress={onToggle}
+        style={styles.head}
+      >
+        <View style={styles.names}>
+          <AppText color={color} strong>
+            {`${strings.familyID}: ${family.familyId ?? 'NA'}`}
+          </AppText>
+          {isExpanded && (
+            <AppText kind="label" tone="quiet">
+              {`${strings.source}: ${family.sourceType ?? 'NA'}`}
+            </AppText>
+          )}
+        </View>
+        <Icon color={color} name={isExpanded ? 'expand-less' : 'expand-more'} />
+      </Pressable>
+      {isExpanded && (
+        <>
+          <AppText kind="label" style={styles.address} tone="quiet">
+            {`${strings.address}: ${family.address || 'NA'}`}
+          </AppText>
+          {members.map((member, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: some members have no id, and a row holds nothing of its own
+            <MemberRow {...actions} key={place} member={member} />
+          ))}
+        </>
+      )}
+    </Card>
+  );
+}
+
+const Drawn = memo(Family, sameValues);
+
+/** A family with its members, each with the button for their next step. */
+export const FamilyCard = (props: Props): ReactElement => <Drawn {...useSteadyCallbacks(props)} />;
+
+const styles = StyleSheet.create({
+  card: { gap: 0, marginHorizontal: space.medium, paddingHorizontal: 11, paddingVertical: 0 },
+  head: {
+    alignItems: 'center',
+    columnGap: space.small,
+    flexDirection: 'row',
+    minHeight: touch,
+    paddingVertical: space.small,
+  },
+  // The source moves below a long id.
+  names: {
+    alignItems: 'baseline',
+    columnGap: space.small,
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+  },
+  address: { paddingBottom: space.medium },
+});

@@ -1,0 +1,38 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import type { MatchRequest } from '@/services/kwyx';
+import { fakeServer } from '../../../test/server';
+import { Ground } from '../../../test/show';
+import { fetchMatchScore, useMatchScore } from './useMatchScore';
+
+const match = '/fuzzy/match';
+const request = (nameby: string) => ({ nameby }) as MatchRequest;
+
+test('a name that is being typed is compared once, and whoever sends it at once gets its score', async () => {
+  const server = fakeServer();
+  server.answer(match, ({ body }) => ({
+    body: JSON.parse(body ?? '').nameby === 'Gauri' ? 1 : 0.2,
+  }));
+  const { result, rerender } = renderHook(
+    ({ name }: { name: string }) => useMatchScore(request(name)),
+    {
+      initialProps: { name: 'Sita' },
+      wrapper: Ground,
+    },
+  );
+  await waitFor(() => expect(result.current).toBe(0.2));
+  for (const name of ['G', 'Ga', 'Gau', 'Gaur', 'Gauri']) {
+    rerender({ name });
+  }
+  expect(result.current).toBe(0.2);
+  await act(async () => expect(await fetchMatchScore(request('Gauri'))).toBe(1));
+  await waitFor(() => expect(result.current).toBe(1));
+  expect(server.sent.filter(({ url }) => url.endsWith(match))).toHaveLength(2);
+});
+
+test('a score that cannot be had holds no request back', async () => {
+  const alert = jest.spyOn(Alert, 'alert');
+  fakeServer().answer(match, 'no answer');
+  expect(await fetchMatchScore(request('Sita'))).toBe(0);
+  expect(alert).not.toHaveBeenCalled();
+});

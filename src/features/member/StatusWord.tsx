@@ -1,0 +1,19 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { radius, space, wordColor } from '@/settings/theme';
+
+/** How it stands with a member: a dot in the status's own colour, and the word, which needs a darker one. */
+export const StatusWord = ({ status, color }: { status: string; color: string }): ReactElement => (
+  <View style={styles.status}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <AppText color={wordColor(color)} kind="label" strong>
+      {status}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  status: { alignItems: 'center', flexDirection: 'row', gap: space.hair },
+  dot: { borderRadius: radius.round, height: 8, width: 8 },
+});

@@ -1,0 +1,50 @@
+import { getBenCardStatusDetails } from '@/settings/memberStatus';
+import type { BenMemberRecord } from '@/settings/records';
+
+interface Selection {
+  /** What the ticked cards are for, as the note over the tiles says it. */
+  purpose: string;
+  noPhoto: string;
+}
+
+/** The tabs in which cards are ticked. They list approved members only. */
+const selections: Readonly<Record<string, Selection>> = {
+  'Download Card': {
+    purpose: 'download',
+    noPhoto: 'Photo is not available. Please Redo-eKYC and try again to download card.',
+  },
+  'Card Delivery': {
+    purpose: 'delivery',
+    noPhoto: 'Photo is not available. Please Redo-eKYC and try again.',
+  },
+};
+
+export const selectionFor = (action = ''): Selection | undefined => selections[action];
+
+/** The status that a tab shows for a member, with its colour. */
+export const statusIn = (
+  action: string | undefined,
+  member: BenMemberRecord,
+): { status: string; color: string } =>
+  selectionFor(action) ? { status: 'Approved', color: '#64BC26' } : getBenCardStatusDetails(member);
+
+/** A card is handed over once, but can be downloaded again and again. */
+export const isDelivered = (action: string | undefined, member: BenMemberRecord): boolean =>
+  action === 'Card Delivery' && member.cardPrintStatus === 'DELIVERED';
+
+/** Why a member's card can't be ticked; nothing when it can. */
+export function tickRefusal(
+  { noPhoto }: Selection,
+  { cardNo, photo }: BenMemberRecord,
+): string | undefined {
+  if (String(cardNo ?? '').includes('_')) {
+    return 'Your card is getting processed, pls wait for some time, thank you for your patience';
+  }
+  return photo ? undefined : noPhoto;
+}
+
+/** The same members, one of them ticked or no longer ticked. */
+export const withTick = (members: readonly BenMemberRecord[], index: number): BenMemberRecord[] =>
+  members.map((member, at) =>
+    at === index ? { ...member, isChecked: !member.isChecked } : member,
+  );

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { YearDropdown } from '@/components/fields/Dropdown';
+import { ListField } from '@/components/fields/ListField';
+import { listOf } from '@/components/fields/serverList';
+import { useStrings } from '@/Store/useStrings';
+import { kwyx } from '@/services/kwyx';
+import type { PersonDetails } from './rules';
+
+interface Props {
+  person: PersonDetails;
+  setPerson: (change: Partial<PersonDetails>) => void;
+}
+
+/** How somebody belongs to the family. Their year of birth is asked for once that is known. */
+export function RelationFields({ person, setPerson }: Props): ReactElement {
+  const strings = useStrings();
+  const relations = useQuery({
+    queryKey: ['relations'],
+    queryFn: async () => (await kwyx.getRelationList()) ?? [],
+    gcTime: Number.POSITIVE_INFINITY,
+    meta: { overlay: false },
+  });
+  return (
+    <>
+      <ListField
+        {...listOf(relations)}
+        labelKey="relationname"
+        mode={person.relation}
+        setMode={(relation) => setPerson({ relation })}
+        title={strings.relationWith}
+      />
+      {person.relation && (
+        <YearDropdown
+          mandatory
+          mode={person.yearOfBirth}
+          placeholder={strings.select}
+          setMode={(year) => setPerson({ yearOfBirth: String(year) })}
+          title={strings.yob}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import type { ReactElement } from 'react';
+import { CodeEntry } from '@/components/fields/CodeEntry';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { FieldAction, VerifiedMark } from '@/components/fields/fieldActions';
+import { RadioButton } from '@/components/fields/RadioButton';
+import { useStrings } from '@/Store/useStrings';
+import { mobileNumber } from '@/settings/patterns';
+import type { MobileProof } from './useMobileProof';
+
+/** Both read the same in every language. */
+const answers = [
+  { value: 'Yes', label: 'Yes' },
+  { value: 'No', label: 'No' },
+] as const;
+
+/** Whether somebody has a mobile number, the number, and the code that proves it. */
+export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
+  const strings = useStrings();
+  const { mobile, code } = proof;
+  return (
+    <>
+      <RadioButton
+        comparisionKey="value"
+        label={strings.haveMobile}
+        mandatory
+        optionList={answers}
+        selectedItem={mobile.has}
+        setSelectedItem={({ value }) => proof.setHas(value)}
+      />
+      {mobile.has === 'Yes' && (
+        <>
+          <CustomTextInputWithTitle
+            AccessoryView={<Accessory proof={proof} />}
+            disableEditing={mobile.isProven}
+            errorMsg="Please enter a valid Mobile Number"
+            hasAccessoryView
+            hideCharCount
+            keyBoardType="number-pad"
+            mandatory
+            maxCharaterAllowed={10}
+            setText={proof.setNumber}
+            text={mobile.number}
+            title={strings.mobileNumber}
+            validation={mobileNumber}
+          />
+          {!mobile.isProven && <CodeEntry code={code} title={strings.enterMobileOTP} />}
+        </>
+      )}
+    </>
+  );
+}
+
+/** Once a code is sent, there is a way to another one below it. */
+function Accessory({ proof: { mobile, code } }: { proof: MobileProof }): ReactElement | null {
+  const strings = useStrings();
+  if (mobile.isProven) {
+    return <VerifiedMark />;
+  }
+  return code.sent ? null : (
+    <FieldAction disabled={mobile.number === ''} onPress={code.ask} title={strings.verify} />
+  );
+}

@@ -1,0 +1,39 @@
+import { aesUtil } from '@/services/ciphers';
+import { drux } from '@/services/drux';
+import { CallFailure, noAnswerMessage } from '@/services/failures';
+import { type FamilyLimit, kwyx } from '@/services/kwyx';
+import type { MobileCheckReply } from '@/services/mobileReplies';
+import { constants } from '@/settings/constants';
+
+const refused = (message: string): CallFailure => new CallFailure('refused', message);
+
+/** Fails where a number serves too many already. A check that can't be made stops nobody. */
+export async function checkLimit(request: FamilyLimit): Promise<void> {
+  const reply = await kwyx.checkMobileFamilies(request).catch((error) => {
+    if (error instanceof CallFailure && error.rejected && !error.sessionExpired) {
+      return undefined;
+    }
+    throw error;
+  });
+  if (String(reply?.status) === 'false') {
+    throw refused("One mobile number can't be used for more than 5 family members");
+  }
+}
+
+/** Sends a one-time password. */
+export const sendCode = async (mobileNumber: string): Promise<MobileCheckReply> =>
+  drux.verifyMobile({ mobileNumber: await aesUtil.encrypt(constants.secretKey, mobileNumber) });
+
+/** Fails unless it is the password that was sent. */
+export async function checkCode(
+  { transactionid }: MobileCheckReply,
+  mobileotp: string,
+): Promise<void> {
+  const { message } = await drux.verifyMobileOTP({
+    transactionid: String(transactionid),
+    mobileotp,
+  });
+  if (message !== 'success') {
+    throw refused(message || noAnswerMessage);
+  }
+}

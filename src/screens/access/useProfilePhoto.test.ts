@@ -1,0 +1,49 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import * as dialog from '@/platform/dialog';
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { queryClient } from '@/services/queries';
+import { fakeServer } from '../../../test/server';
+import { Ground } from '../../../test/show';
+import { useProfilePhoto } from './useProfilePhoto';
+
+const refusal = (code: string) => ({ error: { code, message: `Refused: ${code}` } });
+
+let server: ReturnType<typeof fakeServer>;
+let openDialog: jest.SpyInstance;
+beforeEach(() => {
+  server = fakeServer();
+  openDialog = jest.spyOn(dialog, 'openDialog').mockReturnValue(new Promise(() => undefined));
+  queryClient.clear();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['a photo', { body: { photo: 'iVBOR' } }, 'iVBOR', undefined],
+  ['no photo', { body: {} }, null, undefined],
+  ['a refusal', { body: refusal('17') }, undefined, 'Refused: 17'],
+  ['an expired session', { status: 401, body: refusal('401') }, undefined, 'Refused: 401'],
+  ['trouble', { status: 500, body: refusal('500') }, null, undefined],
+  ['a page of some gateway', { body: '<html>' }, null, undefined],
+  ['nothing', 'no answer' as const, null, undefined],
+])('the server has %s', async (_, answer, photo, told) => {
+  store.dispatch(
+    saveTogether({
+      ...defaults,
+      isBenUser: true,
+      decryptResponse: { userid: 'BEN987' },
+      validateResponse: { transactionid: 'login-1' },
+    }),
+  );
+  server.answer('/proddrux/drux/drux/profile/photo', answer);
+  const { result } = renderHook(useProfilePhoto, { wrapper: Ground });
+  await waitFor(() => expect(server.sent).toHaveLength(1));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await waitFor(() => expect(result.current).toBe(photo));
+  expect(openDialog.mock.calls.map(([, message]) => message)).toEqual(told ? [told] : []);
+  expect(JSON.parse(server.sent[0]?.body ?? '')).toEqual({
+    adminUserId: '',
+    transactionid: 'login-1',
+    userid: '987',
+  });
+});

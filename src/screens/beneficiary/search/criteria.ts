@@ -1,0 +1,207 @@
+import { areaTitles } from '@/features/area/areaTitles';
+import type { Area, Place } from '@/features/area/useAreaLists';
+import type { CaptchaSubject, FamilySearch } from '@/services/kwyx';
+import type { MasterScheme, Scheme, SearchType } from '@/services/searchReplies';
+import type { StringTable } from '@/settings/AppString';
+import type { BenFamilyRecord } from '@/settings/records';
+import type { ChosenCodes } from '@/settings/schemes';
+
+/** English in every language. */
+export const genders = [
+  { value: 'M', label: 'Male' },
+  { value: 'F', label: 'Female' },
+  { value: 'O', label: 'Other' },
+] as const;
+
+export interface Choices {
+  master?: MasterScheme | undefined;
+  state?: Place | undefined;
+  /** A scheme of the state, or a force. */
+  scheme?: Scheme | undefined;
+  type?: SearchType | undefined;
+  district?: Place | undefined;
+  block?: Place | undefined;
+  village?: Place | undefined;
+}
+
+/** Where a family is looked for, and by what. */
+export interface Criteria extends Readonly<Choices> {
+  /** A number, or a name. */
+  readonly value: string;
+  readonly gender?: (typeof genders)[number] | undefined;
+}
+
+export const noCriteria: Criteria = { value: '' };
+
+/** In the order of the form: a choice empties all that follow it. */
+const order = ['master', 'state', 'scheme', 'type', 'district', 'block', 'village'] as const;
+
+export function choose<Level extends keyof Choices>(
+  criteria: Criteria,
+  level: Level,
+  choice: Choices[Level],
+): Criteria {
+  const kept = order.slice(0, order.indexOf(level)).map((above) => [above, criteria[above]]);
+  return { ...Object.fromEntries(kept), [level]: choice, value: '' };
+}
+
+/** One master scheme is searched state by state, the others as a whole. */
+export const isByState = ({ master }: Criteria): boolean =>
+  master === undefined || master.schemecode === 'REVOZ';
+
+/** What authentications, cards and enrolments go by. Without a state the former one stays. */
+export const codesOf = ({ master, state, scheme }: Criteria): Partial<ChosenCodes> => ({
+  selectedMasterSchemeCode: master?.schemecode ?? '',
+  selectedSchemeCode: scheme?.schemecode ?? '',
+  ...(state && { benSelectedStateCode: state.code }),
+});
+
+/** The code that stands for all states. */
+const everywhere = '99';
+
+export const stateCodeOf = (criteria: Criteria): string | null =>
+  isByState(criteria) ? (criteria.state?.code ?? null) : everywhere;
+
+const hasNextLevel = ({ master }: Criteria): boolean => Number(master?.nextlevel) > 0;
+
+/** The one other master scheme whose next level can be chosen. */
+export const hasForces = ({ master }: Criteria): boolean => master?.schemecode === 'CAPF';
+
+const schemeCodeOf = (criteria: Criteria): string | undefined => {
+  const chosen = criteria.scheme?.schemecode ?? undefined;
+  if (isByState(criteria)) {
+    return chosen ?? '';
+  }
+  return hasNextLevel(criteria) ? chosen : (criteria.master?.schemecode ?? undefined);
+};
+
+/** The schemes to choose from: those of a state, or those below the master scheme. */
+export function schemesRequest(
+  criteria: Criteria,
+): { statecode: string; scheme?: string } | undefined {
+  const { master, state } = criteria;
+  if (isByState(criteria)) {
+    return state && { statecode: state.code };
+  }
+  return hasNextLevel(criteria)
+    ? { statecode: everywhere, scheme: master?.schemecode ?? '' }
+    : undefined;
+}
+
+/** What a scheme can be searched by. A force takes the place of its master scheme. */
+export function searchTypesRequest(
+  criteria: Criteria,
+): { schemeCd: string; stateCd: string } | undefined {
+  const stateCd = stateCodeOf(criteria);
+  const code = criteria.scheme?.schemecode;
+  const schemeCd = isByState(criteria) ? code : (code ?? criteria.master?.schemecode);
+  return stateCd && schemeCd ? { schemeCd, stateCd } : undefined;
+}
+
+/** Of a scheme for all states the servers say by a type of its own that there is nothing to search by. */
+export const isSearchable = (stateCode: string, types: readonly SearchType[]): boolean =>
+  stateCode !== everywhere || types.length !== 1 || types[0]?.id !== 'KWYX00';
+
+/** What a captcha is for, as soon as that is chosen. */
+export const captchaSubject = (criteria: Criteria): CaptchaSubject | undefined =>
+  criteria.scheme || !(isByState(criteria) || hasNextLevel(criteria))
+    ? { stateCode: stateCodeOf(criteria), schemeCode: schemeCodeOf(criteria) }
+    : undefined;
+
+/** A type without a label counts as none. */
+export const typeOf = ({ type }: Criteria): string => (type?.value && type.id) || '';
+
+const kinds: Readonly<Record<string, Area['kind']>> = { 'lgd-r': 'R', 'lgd-u': 'U' };
+
+export const areaOf = (criteria: Criteria): Area => ({
+  ...criteria,
+  kind: kinds[typeOf(criteria)],
+});
+
+/** Whether it is searched by a number or name that somebody types. */
+export const takesValue = (criteria: Criteria): boolean =>
+  typeOf(criteria) !== '' && areaOf(criteria).kind === undefined;
+
+const isWholeValue = (criteria: Criteria): boolean =>
+  criteria.value.length >= (typeOf(criteria) === 'uid' ? 12 : 1);
+
+/** The names of the form's fields, some of which depend on what was chosen. */
+export function titlesOf(criteria: Criteria, strings: StringTable) {
+  const { master } = criteria;
+  const families: Record<string, string> = { PB: strings.benID, CAPF: strings.forceId };
+  const values: Record<string, string> = {
+    fid: families[master?.schemecode ?? ''] ?? strings.familyID,
+    uid: strings.aadhaarNumber,
+    sid: strings.stateID,
+    name: strings.name,
+  };
+  return {
+    ...areaTitles(areaOf(criteria), strings),
+    master: strings.scheme,
+    scheme: isByState(criteria) ? strings.subScheme : strings.force,
+    type: strings.searchBy,
+    value: values[typeOf(criteria)] ?? strings.IdNum,
+    gender: strings.gender,
+    captcha: strings.captcha,
+  };
+}
+
+export type FormField = keyof ReturnType<typeof titlesOf>;
+
+/** The first field, from the top, that keeps the search from starting. */
+export function nextField(criteria: Criteria, captcha: string): FormField | undefined {
+  const type = typeOf(criteria);
+  const { kind } = areaOf(criteria);
+  const needed: [FormField, boolean][] = isByState(criteria)
+    ? [
+        ['master', criteria.master === undefined],
+        ['state', criteria.state === undefined],
+        ['scheme', criteria.scheme === undefined],
+        ['type', type === ''],
+        ['district', criteria.district === undefined],
+        ['block', kind !== undefined && criteria.block === undefined],
+        ['village', kind !== undefined && criteria.village === undefined],
+        ['value', takesValue(criteria) && !isWholeValue(criteria)],
+        ['gender', type === 'name' && criteria.gender === undefined],
+      ]
+    : [
+        ['scheme', hasForces(criteria) && criteria.scheme === undefined],
+        ['type', type === ''],
+        ['value', /^(fid|uid)$/.test(type) && !isWholeValue(criteria)],
+      ];
+  return [...needed, ['captcha', captcha.trim() === ''] as const].find(
+    ([, isMissing]) => isMissing,
+  )?.[0];
+}
+
+/** A page of what is looked for, counted from 1. An Aadhaar number is still to be enciphered. */
+export function searchRequest(criteria: Criteria, page: number, size: number): FamilySearch {
+  const type = typeOf(criteria);
+  const { kind = '', block, village } = areaOf(criteria);
+  return {
+    stateCd: stateCodeOf(criteria),
+    districtCd: criteria.district?.code ?? '',
+    scheme: schemeCodeOf(criteria),
+    searchType: type,
+    value: type === 'name' ? '' : criteria.value,
+    name: type === 'name' ? criteria.value : '',
+    gender: criteria.gender?.value ?? '',
+    fatherName: '',
+    lgd: {
+      mandalOrMuncipal: '',
+      ruralOrUrban: kind,
+      villageCd: village?.code ?? '',
+      mandalCd: block?.code ?? '',
+      block: '',
+    },
+    pagenumber: page - 1,
+    pagesize: size,
+  };
+}
+
+/** By name or by area: that finds many families, in pages. */
+export const isBroad = ({ id }: SearchType): boolean => /^(name|lgd-r|lgd-u)$/.test(id ?? '');
+
+/** How many families there are on all pages: told by the first one, where a search has pages. */
+export const countFound = (criteria: Criteria, families: readonly BenFamilyRecord[]): number =>
+  Number((isBroad({ id: typeOf(criteria) }) && families[0]?.totalFamilies) || families.length);

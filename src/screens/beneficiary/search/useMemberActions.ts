@@ -1,0 +1,101 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { ScreenProps } from '@/app/routes';
+import { recallProof } from '@/features/aadhaarExchange/familyProof';
+import { saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { fetchFlags } from '@/screens/beneficiary/OperatorDashboard/calls';
+import { showAlert } from '@/services/alerts';
+import type { ActiveTabs } from '@/services/searchReplies';
+import type { BenFamilyRecord, BenMemberRecord, Identifier, Maybe } from '@/settings/records';
+import { type Criteria, codesOf } from './criteria';
+import { explanations, handOver, outcomeOf } from './memberRoute';
+
+interface Press {
+  member: BenMemberRecord;
+  family: BenFamilyRecord;
+}
+
+const opening = ['member'];
+
+/** Whether whoever is signed in may act for a family. What it has proven counts again from now on. */
+function standingOf(familyId: Maybe<Identifier>): 'open' | 'proven' | 'closed' {
+  const { isBenUser, benAuthMode } = store.getState();
+  if (!(isBenUser && benAuthMode === 'Mobile_OTP')) {
+    return 'open';
+  }
+  return recallProof(familyId) ? 'proven' : 'closed';
+}
+
+/** What the buttons of the members do. `criteria`: those by which the members were found. */
+export function useMemberActions(
+  criteria: Criteria | undefined,
+  navigation: ScreenProps<'DashboardScreen'>['navigation'],
+) {
+  const queryClient = useQueryClient();
+  /** What may be done for a family, asked for at the first press in it. */
+  const [known] = useState(() => new WeakMap<BenFamilyRecord, ActiveTabs>());
+  const [toProve, prove] = useState<Press>();
+
+  const { mutate, isPending, variables } = useMutation({
+    mutationKey: opening,
+    mutationFn: ({ member }: Press) => fetchFlags(member),
+    meta: { overlay: false },
+  });
+
+  const follow = (press: Press, flags: ActiveTabs): void => {
+    const { member, family } = press;
+    // The person may have gone elsewhere while the flags were on their way.
+    if (!navigation.isFocused()) {
+      return;
+    }
+    const role = store.getState().currentUser;
+    const outcome = outcomeOf(member, { role, family: standingOf(member.familyId), flags });
+    if (outcome === 'authenticate') {
+      prove(press);
+    } else if (typeof outcome === 'string') {
+      const [title, message] = explanations[outcome];
+      void showAlert(title, message);
+    } else {
+      navigation.navigate('OperatorActionView', {
+        ...handOver(member, family.familyMember ?? []),
+        currentTab: outcome.open,
+        schemecode: criteria?.scheme?.schemecode ?? undefined,
+        activeTabList: flags,
+      });
+    }
+  };
+
+  const press = (pressed: Press): void => {
+    if (!criteria || queryClient.isMutating({ mutationKey: opening }) > 0) {
+      return;
+    }
+    // Another dashboard may have left other codes behind.
+    store.dispatch(saveTogether(codesOf(criteria)));
+    const flags = known.get(pressed.family);
+    if (flags) {
+      follow(pressed, flags);
+    } else {
+      mutate(pressed, {
+        onSuccess: (fetched) => {
+          known.set(pressed.family, fetched);
+          follow(pressed, fetched);
+        },
+      });
+    }
+  };
+
+  return {
+    press,
+    /** Whose button waits for an answer. */
+    waiting: isPending ? variables.member : undefined,
+    toProve: toProve?.member,
+    endProof: () => prove(undefined),
+    openProven: () => {
+      prove(undefined);
+      if (toProve) {
+        press(toProve);
+      }
+    },
+  };
+}

@@ -1,0 +1,91 @@
+import { useMutation } from '@tanstack/react-query';
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { OtpEntry } from '@/components/fields/OtpEntry';
+import { useCountdown } from '@/components/fields/useCountdown';
+import { useAppState } from '@/Store/store';
+import { showAlert } from '@/services/alerts';
+import type { MobileCheckReply } from '@/services/mobileReplies';
+import { riru } from '@/services/riru';
+import { constantStrings } from '@/settings/buttonLabels';
+import { space } from '@/settings/theme';
+
+/** Seconds until a password can be asked for a third time, and from then on. */
+const NEXT_WAIT = 90;
+
+interface Props {
+  /** To be proven; shown, but not to be changed here. */
+  mobileNumber: string;
+  setMobileNumber?: (mobileNumber: string) => void;
+  /** The answer to the host's own first call, which sent the password. */
+  verifyOTPResponse: MobileCheckReply;
+  /** Seconds until another password can be asked for. */
+  countDown: number;
+  setIsMobileVerified: (verified: boolean) => void;
+  setOpenMobileVerify: (open: boolean) => void;
+}
+
+/** Proves a patient's mobile number, in a sheet of the host. An answer from a new call starts it afresh. */
+export const VerifyOTPPopup = (props: Props): ReactElement => (
+  <Proof key={props.verifyOTPResponse.transactionid} {...props} />
+);
+
+function Proof({
+  mobileNumber,
+  setMobileNumber,
+  verifyOTPResponse,
+  countDown,
+  setIsMobileVerified,
+  setOpenMobileVerify,
+}: Props): ReactElement {
+  const { transactionid: login } = useAppState('validateResponse');
+  const [{ transactionid }, setSent] = useState(verifyOTPResponse);
+  const [code, setCode] = useState('');
+  const [secondsLeft, restart] = useCountdown(countDown);
+
+  const { mutate: resend } = useMutation({
+    mutationFn: () =>
+      riru.mobileCheckRiru({ transactionid: login, mobileNumber, forgotPasswordflag: '' }),
+    meta: { button: 'Ok', expired: 'stay' },
+    onSuccess: (reply) => {
+      setSent(reply);
+      restart(NEXT_WAIT);
+    },
+  });
+  const { mutate: verify } = useMutation({
+    mutationFn: () => riru.verifyNewMobile({ mobileotp: code, transactionid }),
+    meta: { expired: 'stay' },
+    onSuccess: async () => {
+      await showAlert(' ', 'Mobile Number sucessfully verified.');
+      setIsMobileVerified(true);
+      setOpenMobileVerify(false);
+    },
+  });
+
+  return (
+    <View style={styles.form}>
+      <CustomTextInputWithTitle
+        disableEditing
+        keyBoardType="numeric"
+        maxCharaterAllowed={10}
+        setText={setMobileNumber}
+        text={mobileNumber}
+        title="Mobile Number"
+      />
+      <OtpEntry
+        autoFocus
+        onResend={resend}
+        resendTitle={constantStrings.resend}
+        secondsLeft={secondsLeft}
+        setText={setCode}
+        text={code}
+        title="Enter OTP"
+      />
+      <Button disabled={code === ''} onPress={verify} title="VERIFY OTP" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: space.large } });
