@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseEnv } from 'node:util';
 import { chromium } from '@playwright/test';
+import { openLongForm } from './longCase';
 
 const SLOW = 6;
 const RUNS = 5;
@@ -86,20 +87,18 @@ function watch() {
   }).observe({ type: 'event', durationThreshold: 16 });
 }
 
-async function open(browser, address, slowly) {
-  const page = await browser.newPage({ viewport: { width: 360, height: 800 } });
+async function newPage(browser, address) {
+  const page = await browser.newPage({ baseURL: address, viewport: { width: 360, height: 800 } });
   const slow = await page.context().newCDPSession(page);
   const slowDown = () => slow.send('Emulation.setCPUThrottlingRate', { rate: SLOW });
   await page.addInitScript(watch);
-  if (slowly) {
-    await slowDown();
-  }
-  await page.goto(address);
   return { page, slowDown };
 }
 
 async function start(browser, address) {
-  const { page } = await open(browser, address, true);
+  const { page, slowDown } = await newPage(browser, address);
+  await slowDown();
+  await page.goto(address);
   const first = await page.waitForFunction(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
   );
@@ -119,11 +118,8 @@ async function start(browser, address) {
 }
 
 async function tenRequests(browser, address) {
-  const { page, slowDown } = await open(
-    browser,
-    `${address}?route=WidgetsScreen&requests=10`,
-    false,
-  );
+  const { page, slowDown } = await newPage(browser, address);
+  await page.goto(`${address}?route=WidgetsScreen&requests=10`);
   const button = page.getByRole('button', { name: 'Send them' });
   await button.waitFor();
   await slowDown();
@@ -142,8 +138,9 @@ async function tenRequests(browser, address) {
 }
 
 async function keystroke(browser, address) {
-  const { page, slowDown } = await open(browser, `${address}?route=WidgetsScreen&form=200`, false);
-  await page.getByLabel('Field 100', { exact: true }).click();
+  const { page, slowDown } = await newPage(browser, address);
+  const field = await openLongForm(page, address);
+  await field.click();
   await slowDown();
   await page.keyboard.type('Ramesh Namdev Shinde', { delay: 300 });
   const times = await page.evaluate('keystrokes');
@@ -194,7 +191,7 @@ const rows = [
     'under 50 ms',
   ],
   [
-    'a keystroke in a form of 200 fields',
+    "a keystroke in a case's form of 200 fields",
     '',
     ms(await keystroke(browser, addresses.app)),
     'under 50 ms',

@@ -123,8 +123,8 @@ if (env.EXPO_PUBLIC_HOST) {
   for (const [name, value] of Object.entries(
     parseEnv(readFileSync('sandbox/profile.env', 'utf8')),
   )) {
-    // Nothing or a path means the place that the app came from. Here the sandbox is another one.
-    env[name] ||= value === '' || value.startsWith('/') ? sandbox + value : value;
+    // A host without an address, or a path, means the place that the app came from. Here the sandbox is another one.
+    env[name] ||= name.endsWith('_HOST') || value.startsWith('/') ? sandbox + value : value;
   }
   console.log('Starting the app and the sandbox, its stand-in for the real servers …');
   const address = await startApp(port);

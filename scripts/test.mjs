@@ -154,7 +154,5 @@ if (webBundle) {
   await step('browser roads', () => ({ ok: false, output: 'Not walked: there is no web bundle.' }));
 }
 
-const unbuilt = readFileSync('src/app/screens.ts', 'utf8').match(/: notBuilt,/g)?.length ?? 0;
-console.log(`${unbuilt} routes are still without their screen.`);
 console.log(`${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

@@ -21,5 +21,5 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('../src/dom/MediaFile', () => 'MediaFile');
-jest.mock('../src/dom/PdfPages', () => 'PdfPages');
+jest.mock('@/dom/MediaFile', () => 'MediaFile');
+jest.mock('@/dom/PdfPages', () => 'PdfPages');

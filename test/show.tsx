@@ -13,8 +13,8 @@ import {
 } from 'react-native';
 import { Provider } from 'react-redux';
 import 'valibot';
-import { store } from '../src/Store/store';
-import { queryClient } from '../src/services/queries';
+import { store } from '@/Store/store';
+import { queryClient } from '@/services/queries';
 
 // React Native loads its parts when they are first drawn. Compiling them takes a slow machine longer than a test may last,
 // and nobody looks at the clock here.
@@ -28,6 +28,9 @@ void [
   ScrollView,
   TextInput,
 ];
+
+// What servers told the last test is not known to the next.
+beforeEach(() => queryClient.clear());
 
 /** What every screen stands on; the `wrapper` of a hook's test. */
 export const Ground = ({ children }: PropsWithChildren): ReactElement => (

@@ -3,7 +3,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { decode, encode, toRGBA8 } from 'upng-js';
-import { colors, themeColors } from '../../src/settings/theme';
+import { colors, themeColors } from '@/settings/theme';
 import { pictures } from './pictures';
 
 const root = join(__dirname, '../..');

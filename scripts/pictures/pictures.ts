@@ -1,4 +1,4 @@
-import { colors, themeColors, wordColor } from '../../src/settings/theme';
+import { colors, themeColors, wordColor } from '@/settings/theme';
 import { policyPages } from './policy';
 import {
   face,
@@ -240,11 +240,12 @@ export const pictures: readonly Picture[] = [
 
   ...sized(`${images}/ServiceDashboard`, small, {
     Accesspersonalhealthrecord: icon('medical-information', accent),
-    Claimformdischarge: icon('receipt-long', accent),
+    Claimformdischarge: icon('logout', accent),
     DoctorSearch: icon('medical-services', accent),
     EnhanceProfile: icon('manage-accounts', accent),
     HospitalSearch: icon('local-hospital', accent),
     PreauthForm: icon('post-add', accent),
+    RaiseClaim: icon('currency-rupee', accent),
     RaiseGrievance: icon('feedback', accent),
     sos: icon('sos', accent),
     Trackclaims: icon('track-changes', accent),

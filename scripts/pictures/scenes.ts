@@ -1,4 +1,4 @@
-import { colors, themeColors } from '../../src/settings/theme';
+import { colors, themeColors } from '@/settings/theme';
 import { art, drawing, type IconName, letter } from './shapes';
 
 const { color1: night, color2: lake, color3: mist, color5: turmeric } = themeColors;

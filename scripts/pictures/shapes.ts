@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialIcons.json';
-import { colors, themeColors } from '../../src/settings/theme';
+import { colors, themeColors } from '@/settings/theme';
 
 export type IconName = keyof typeof glyphs;
 

@@ -1,4 +1,4 @@
-import type { Identifier, Maybe } from '../settings/records';
+import type { Identifier, Maybe } from '@/settings/records';
 
 /** One entity with the user's roles in it. */
 export interface EntityRoleRecord {

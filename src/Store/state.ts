@@ -1,4 +1,4 @@
-import type { Language } from '../settings/AppString';
+import type { Language } from '@/settings/AppString';
 import type {
   DecryptResponse,
   EntityRoleRecord,

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { storage } from '../platform/storage';
+import { storage } from '@/platform/storage';
 import { persist } from './persist';
 import {
   type Action,

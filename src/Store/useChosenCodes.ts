@@ -1,4 +1,4 @@
-import type { ChosenCodes } from '../settings/schemes';
+import type { ChosenCodes } from '@/settings/schemes';
 import { useAppState } from './store';
 
 /** Where the family search was made. */

@@ -1,4 +1,4 @@
-import { deployment } from '../settings/deployment';
+import { deployment } from '@/settings/deployment';
 
 interface Route {
   name: string;

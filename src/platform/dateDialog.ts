@@ -1,17 +1,18 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 
 export interface DateQuestion {
+  mode?: 'date' | 'time';
   value: Date;
   minimumDate?: Date | undefined;
   maximumDate?: Date | undefined;
 }
 
-/** Opens the phone's own date dialog; settles with the chosen date, or with none where it is closed without one. */
-export const askDate = ({ value, minimumDate, maximumDate }: DateQuestion) =>
+/** Opens the phone's own dialog for a date or a time; settles with the chosen one, or with none where it is closed without one. */
+export const askDate = ({ mode = 'date', value, minimumDate, maximumDate }: DateQuestion) =>
   new Promise<Date | undefined>((resolve) => {
     const none = (): void => resolve(undefined);
     DateTimePickerAndroid.open({
-      mode: 'date',
+      mode,
       value,
       ...(minimumDate && { minimumDate }),
       ...(maximumDate && { maximumDate }),

@@ -1,17 +1,28 @@
 import dayjs from 'dayjs';
-import { border, colors, radius, space, touch } from '../settings/theme';
+import { border, colors, radius, space, touch } from '@/settings/theme';
 import type { DateQuestion } from './dateDialog';
 import { askInDialog, element } from './webDialog';
 
 const CONFIRM = 1;
 const text = (date: Date): string => dayjs(date).format('YYYY-MM-DD');
+/** A browser writes and reads a time alone; its day doesn't count. */
+const kinds = {
+  date: { label: 'Date', write: text, read: (entered: string) => dayjs(entered) },
+  time: {
+    label: 'Time',
+    write: (date: Date) => dayjs(date).format('HH:mm'),
+    read: (entered: string) => dayjs(`${text(new Date())}T${entered}`),
+  },
+} as const;
 
-/** The browser's own date entry, with the two buttons that a phone's dialog has. */
+/** The browser's own entry of a date or time, with the two buttons that a phone's dialog has. */
 export async function askDate({
+  mode = 'date',
   value,
   minimumDate,
   maximumDate,
 }: DateQuestion): Promise<Date | undefined> {
+  const { label, write, read } = kinds[mode];
   const entry = element('input', '', 'body', {
     border: `${border.field}px solid ${colors.fieldBorder}`,
     borderRadius: `${radius.field}px`,
@@ -21,18 +32,18 @@ export async function askDate({
     width: '100%',
   });
   Object.assign(entry, {
-    type: 'date',
+    type: mode,
     required: true,
-    ariaLabel: 'Date',
-    value: text(value),
+    ariaLabel: label,
+    value: write(value),
     min: minimumDate ? text(minimumDate) : '',
     max: maximumDate ? text(maximumDate) : '',
   });
   const pressed = await askInDialog({
-    label: 'Date',
+    label,
     content: [entry],
     buttons: ['CANCEL', 'OK'],
     takes: (place) => place !== CONFIRM || entry.reportValidity(),
   });
-  return pressed === CONFIRM ? dayjs(entry.value).toDate() : undefined;
+  return pressed === CONFIRM ? read(entry.value).toDate() : undefined;
 }

@@ -2,12 +2,7 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-
-/** How long one slice may hold the script thread: half a frame, so that the screen keeps drawing. */
-const SLICE = 8;
-
-/** Lets touches, timers and drawing have their turn. */
-const pause = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
+import { pause, startSlice } from './slices';
 
 let turn: Promise<unknown> = Promise.resolve();
 
@@ -25,7 +20,7 @@ async function derive(
   const keyed = hmac.create(hashName === 'sha1' ? sha1 : sha256, utf8ToBytes(passPhrase));
   const work = keyed._cloneInto();
   const key = new Uint8Array(length);
-  let since = Date.now();
+  const slice = startSlice();
   for (let block = 1, filled = 0; filled < length; block++) {
     const counter = new Uint8Array([0, 0, 0, block]);
     const step = keyed._cloneInto(work).update(salt).update(counter).digest();
@@ -35,9 +30,8 @@ async function derive(
       for (let i = 0; i < sum.length; i++) {
         sum[i] = (sum[i] ?? 0) ^ (step[i] ?? 0);
       }
-      if (round % 16 === 0 && Date.now() - since >= SLICE) {
-        await pause();
-        since = Date.now();
+      if (round % 16 === 0 && slice.isOver()) {
+        await slice.next();
       }
     }
     key.set(sum.subarray(0, length - filled), filled);

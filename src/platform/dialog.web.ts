@@ -1,4 +1,4 @@
-import { space, weight } from '../settings/theme';
+import { space, weight } from '@/settings/theme';
 import { askInDialog, element } from './webDialog';
 
 /** react-native-web's alert does nothing. */

@@ -1,6 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
-import { readBase64 } from './files';
+import { readBase64, sizeOf } from './files';
 
 export interface PickedPhoto {
   uri: string;
@@ -25,8 +25,8 @@ export interface PickedDocument {
   uri: string;
   name: string;
   type: string;
-  /** Some document stores can't tell. */
-  size: number | null;
+  /** In bytes. */
+  size: number;
 }
 
 /** Reading a large photo whole would cost a cheap phone the memory that the app runs in. */
@@ -39,7 +39,8 @@ export async function pickPhoto(): Promise<GalleryAnswer> {
     if (photo === undefined) {
       return { didCancel: true };
     }
-    const { uri, mimeType: type = '', fileName, fileSize = 0 } = photo;
+    const { uri, mimeType: type = '', fileName } = photo;
+    const fileSize = photo.fileSize || (await sizeOf(uri));
     const base64 = fileSize > LARGEST_READ ? '' : await readBase64(uri);
     return { assets: [{ uri, type, fileName: fileName || 'photo', fileSize, base64 }] };
   } catch (error) {
@@ -57,7 +58,8 @@ export async function pickDocument(types: string[]): Promise<PickedDocument | un
       uri: document.uri,
       name: document.name,
       type: document.mimeType ?? '',
-      size: document.size ?? null,
+      // Some document stores can't tell, but by now the phone has a copy of its own.
+      size: document.size || (await sizeOf(document.uri)),
     }
   );
 }

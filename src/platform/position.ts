@@ -4,7 +4,7 @@ import {
   getForegroundPermissionsAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
-import { inTime } from '../settings/inTime';
+import { inTime } from '@/settings/inTime';
 import { askFor } from './permission';
 
 export interface Position {

@@ -1,4 +1,4 @@
-import { border, colors, font, radius, space, themeColors, touch, weight } from '../settings/theme';
+import { border, colors, font, radius, space, themeColors, touch, weight } from '@/settings/theme';
 
 const px = (value: number): string => `${value}px`;
 

@@ -2,9 +2,10 @@ import * as v from 'valibot';
 import { identifier, maybeIdentifier, text } from './replyFields';
 
 /** The start of an Aadhaar authentication, in both systems that run them. */
-export const aadhaarInitReply = v.looseObject({
+export const aadhaarInitReply = v.object({
   /** Of this authentication, not of the login. */
   transactionid: identifier,
+  authMode: text,
   /** Where the one-time password went, masked. */
   mobileNo: maybeIdentifier,
   /** Enciphered text that the person copies; only the transaction system asks for it. */
@@ -12,7 +13,7 @@ export const aadhaarInitReply = v.looseObject({
 });
 export type AadhaarInitReply = v.InferOutput<typeof aadhaarInitReply>;
 
-export const aadhaarValidateReply = v.looseObject({
+export const aadhaarValidateReply = v.object({
   /** Enciphered under `txn`: the verdict, the id of the authentication and `ts`. */
   status: text,
   txn: maybeIdentifier,
@@ -22,6 +23,11 @@ export const aadhaarValidateReply = v.looseObject({
 });
 export type AadhaarValidateReply = v.InferOutput<typeof aadhaarValidateReply>;
 
+const cardHolder = v.object({ name: text, familyId: maybeIdentifier, cardNo: maybeIdentifier });
+export type CardHolder = v.InferOutput<typeof cardHolder>;
+/** Only an empty list says that a number has no card. */
+export const cardHolders = v.array(cardHolder);
+
 /** "YES" for a number that has a card already. */
-export const reuseReply = v.looseObject({ status: text });
+export const reuseReply = v.object({ status: text });
 export type ReuseReply = v.InferOutput<typeof reuseReply>;

@@ -1,16 +1,19 @@
 import * as v from 'valibot';
 import { messageReply } from './mobileReplies';
-import { maybeIdentifier, text } from './replyFields';
+import { doneWith, maybeIdentifier, text } from './replyFields';
 
-/** The bare text "success", or another one. */
-export const numberCheck = v.union([v.string(), messageReply]);
+/** The bare text "success", or another one for the person; never the source of a gateway's page. */
+export const numberCheck = v.union([v.pipe(v.string(), v.regex(/^[^<]*$/)), messageReply]);
+
+/** Of an account: a sentence would be one for the person. */
+export const accountDone = doneWith(/^\w+$/);
 
 /** A code is on its way to somebody's phone. Without `transactionid` none is: the message says why. */
-export const codeReply = v.looseObject({ transactionid: maybeIdentifier, message: text });
+export const codeReply = v.object({ transactionid: maybeIdentifier, message: text });
 export type CodeReply = v.InferOutput<typeof codeReply>;
 
 /** What the identity authority knows of a person. */
-export const ekycRecord = v.looseObject({
+export const ekycRecord = v.object({
   name: text,
   gender: text,
   /** DD-MM-YYYY */
@@ -29,9 +32,9 @@ export const ekycRecord = v.looseObject({
 export type EkycRecord = v.InferOutput<typeof ekycRecord>;
 
 /** From 0, two strangers, to 1. */
-export const faceMatch = v.looseObject({ match_score: maybeIdentifier });
+export const faceMatch = v.object({ match_score: maybeIdentifier });
 export type FaceMatch = v.InferOutput<typeof faceMatch>;
 
 /** A PNG picture in Base64. */
-export const photoReply = v.looseObject({ photo: text });
+export const photoReply = v.object({ photo: text });
 export type PhotoReply = v.InferOutput<typeof photoReply>;

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { openDialog } from '../platform/dialog';
+import { openDialog } from '@/platform/dialog';
 
 const open = new Map<string, Promise<number>>();
 const watchers = new Set<() => void>();

@@ -1,4 +1,4 @@
-import * as files from '../platform/files';
+import * as files from '@/platform/files';
 import * as alerts from './alerts';
 import { attachmentFromPick, type FileAnswer, type FileRules, showAttachment } from './attachments';
 import { navigation } from './navigation';
@@ -6,7 +6,7 @@ import { navigation } from './navigation';
 const photo = (type: string, fileSize: number): FileAnswer => ({
   assets: [{ uri: 'file:///p', type, fileName: 'x-ray', fileSize, base64: 'UEhPVE8=' }],
 });
-const document = (type: string, size: number | null): FileAnswer => ({
+const document = (type: string, size: number): FileAnswer => ({
   uri: 'file:///d',
   name: 'letter',
   type,
@@ -31,12 +31,6 @@ test.each<[string, FileAnswer, FileRules | undefined, string]>([
     'data:image/png;base64,UEhPVE8=',
   ],
   ['a PDF', document('application/pdf', 1), undefined, 'data:application/pdf;base64,UERG'],
-  [
-    'a PDF of unknown size',
-    document('application/pdf', null),
-    undefined,
-    'data:application/pdf;base64,UERG',
-  ],
   ['a larger photo', photo('image/jpeg', 5_242_880), signUp, 'data:image/jpeg;base64,UEhPVE8='],
   ['any clip', document('video/mp4', 3_750_000), clips, 'data:video/mp4;base64,UERG'],
 ])('%s is taken', async (_, answer, rules, attachmentcontent) => {

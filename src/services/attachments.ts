@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
-import { readBase64 } from '../platform/files';
-import type { GalleryAnswer, PickedDocument } from '../platform/pickers';
-import { constants } from '../settings/constants';
-import type { FileAttachment, Maybe } from '../settings/records';
+import { readBase64 } from '@/platform/files';
+import type { GalleryAnswer, PickedDocument } from '@/platform/pickers';
+import { constants } from '@/settings/constants';
+import type { FileAttachment, Maybe } from '@/settings/records';
 import { showAlert } from './alerts';
 import { navigation } from './navigation';
 
@@ -59,7 +59,7 @@ export async function attachmentFromPick(
   if (types.length > 0 && !types.includes(type)) {
     return refuse('unsupported file format.');
   }
-  if (size !== null && size > taken.largest) {
+  if (size > taken.largest) {
     return refuse('the file size exceeds the allowed limit');
   }
   try {

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { maybeIdentifier, text } from './replyFields';
 
-const downloadedCard = v.looseObject({
+const downloadedCard = v.object({
   /** The number of the card. */
   beneficiaryId: maybeIdentifier,
   /** A PDF in Base64. */
@@ -12,9 +12,9 @@ const downloadedCard = v.looseObject({
 });
 export type DownloadedCard = v.InferOutput<typeof downloadedCard>;
 
-export const cardsReply = v.looseObject({ cards: v.nullish(v.array(downloadedCard)) });
+export const cardsReply = v.object({ cards: v.nullish(v.array(downloadedCard)) });
 export type CardsReply = v.InferOutput<typeof cardsReply>;
 
 /** Anything but "Failed" is a success. */
-export const deliveryReply = v.looseObject({ success: v.unknown(), errormessage: text });
+export const deliveryReply = v.object({ success: v.unknown(), errormessage: text });
 export type DeliveryReply = v.InferOutput<typeof deliveryReply>;

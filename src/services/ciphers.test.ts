@@ -1,5 +1,5 @@
 import { createCipheriv, createHash, pbkdf2Sync } from 'node:crypto';
-import { deriveKey } from '../platform/deriveKey';
+import { deriveKey } from '@/platform/deriveKey';
 import { aesUtil, kwyxEncrypt } from './ciphers';
 
 test.each(['sha1', 'sha256'] as const)(
@@ -32,9 +32,31 @@ test('a torn text is a failure, never a wrong text', async () => {
   await expect(aesUtil.decrypt('right', '')).rejects.toThrow();
 });
 
-test("the payload cipher is the servers' AES-ECB under the phrase's digest", () => {
+test.each([
+  ['a short text', '{"a":"ब"}'],
+  ['no text', ''],
+  ['a text as long as one piece', 'x'.repeat(3072)],
+  ['letters that begin in one piece and end in the next', `a${'ब'.repeat(10_000)}`],
+])("the payload cipher is the servers' AES-ECB under the phrase's digest: %s", async (_, plain) => {
   const cipher = createCipheriv('aes-256-ecb', createHash('sha256').update('जन').digest(), null);
-  const expected = cipher.update('{"a":"ब"}', 'utf8', 'base64') + cipher.final('base64');
-  expect(kwyxEncrypt.encrypt('जन', '{"a":"ब"}')).toBe(expected);
-  expect(kwyxEncrypt.decrypt('जन', expected)).toBe('{"a":"ब"}');
+  const expected = cipher.update(plain, 'utf8', 'base64') + cipher.final('base64');
+  expect(await kwyxEncrypt.encrypt('जन', plain)).toBe(expected);
+  expect(await kwyxEncrypt.decrypt('जन', expected)).toBe(plain);
+});
+
+test('the screen draws while a photo is enciphered', async () => {
+  let now = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => {
+    now += 5;
+    return now;
+  });
+  const draw = jest.fn();
+  setTimeout(draw);
+  const sealed = await kwyxEncrypt.encrypt('p', 'x'.repeat(100_000));
+  expect(draw).toHaveBeenCalled();
+  draw.mockClear();
+  setTimeout(draw);
+  await kwyxEncrypt.decrypt('p', sealed);
+  expect(draw).toHaveBeenCalled();
+  jest.restoreAllMocks();
 });

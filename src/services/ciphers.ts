@@ -3,8 +3,9 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { fromByteArray, toByteArray } from 'base64-js';
 import { getRandomBytes } from 'expo-crypto';
-import { deriveKey } from '../platform/deriveKey';
-import { deployment } from '../settings/deployment';
+import { deriveKey } from '@/platform/deriveKey';
+import { startSlice } from '@/platform/slices';
+import { deployment } from '@/settings/deployment';
 
 const ROUNDS = 1989;
 const KEY_BYTES = 32;
@@ -37,10 +38,48 @@ export const aesUtil = {
   encryptToSHA256: (plain: string): string => bytesToHex(sha256(utf8ToBytes(plain))),
 };
 
-/** Whole request and reply bodies of the senior-citizen services, as one Base64 text. */
+/** Whole blocks of the cipher, and whole groups of Base64: pieces of this many bytes can be joined as texts. */
+const PIECE = 3072;
+const PIECE_AS_TEXT = (PIECE / 3) * 4;
+
+/**
+ * Whole request and reply bodies of the senior-citizen services, as one Base64 text. They hold photos and cards: done in
+ * one go, they would stop the screen.
+ */
 export const kwyxEncrypt = {
-  encrypt: (passPhrase: string, plain: string): string =>
-    fromByteArray(ecb(sha256(utf8ToBytes(passPhrase))).encrypt(utf8ToBytes(plain))),
-  decrypt: (passPhrase: string, sealed: string): string =>
-    text(ecb(sha256(utf8ToBytes(passPhrase))).decrypt(toByteArray(sealed))),
+  async encrypt(passPhrase: string, plain: string): Promise<string> {
+    const digest = sha256(utf8ToBytes(passPhrase));
+    const bytes = utf8ToBytes(plain);
+    const slice = startSlice();
+    let sealed = '';
+    let at = 0;
+    for (; at + PIECE <= bytes.length; at += PIECE) {
+      const piece = bytes.subarray(at, at + PIECE);
+      sealed += fromByteArray(ecb(digest, { disablePadding: true }).encrypt(piece));
+      if (slice.isOver()) {
+        await slice.next();
+      }
+    }
+    return sealed + fromByteArray(ecb(digest).encrypt(bytes.subarray(at)));
+  },
+
+  /** Fails for a text of another form, and nearly always for another pass phrase. */
+  async decrypt(passPhrase: string, sealed: string): Promise<string> {
+    const digest = sha256(utf8ToBytes(passPhrase));
+    const decoder = new TextDecoder();
+    const slice = startSlice();
+    let plain = '';
+    let at = 0;
+    for (; at + PIECE_AS_TEXT < sealed.length; at += PIECE_AS_TEXT) {
+      const piece = toByteArray(sealed.slice(at, at + PIECE_AS_TEXT));
+      // A letter may begin in one piece and end in the next.
+      plain += decoder.decode(ecb(digest, { disablePadding: true }).decrypt(piece), {
+        stream: true,
+      });
+      if (slice.isOver()) {
+        await slice.next();
+      }
+    }
+    return plain + decoder.decode(ecb(digest).decrypt(toByteArray(sealed.slice(at))));
+  },
 };

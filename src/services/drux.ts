@@ -1,6 +1,6 @@
-import { constants } from '../settings/constants';
-import { deployment } from '../settings/deployment';
-import type { Identifier, Maybe } from '../settings/records';
+import { constants } from '@/settings/constants';
+import { deployment } from '@/settings/deployment';
+import type { Identifier, Maybe } from '@/settings/records';
 import type { CodeReply, EkycRecord, FaceMatch, PhotoReply } from './accountReplies';
 import { CallFailure } from './failures';
 import {
@@ -15,7 +15,8 @@ import {
 import { type Call, makeClient, type Schema, schemas } from './http';
 import type { MessageReply, MobileCheckReply } from './mobileReplies';
 
-const client = makeClient({
+/** For what lies beside the app mode's own paths, and for `drux` below. */
+export const druxClient = makeClient({
   // One look-up of hospitals stands on the pre-production gateway only.
   base: (path) =>
     path.endsWith('/hbp/get/hospitals/by/state/district')
@@ -59,7 +60,7 @@ const post = <Request, Reply = unknown>(
   path: string,
   schema?: Schema<Reply>,
 ): Call<Request, Reply> => {
-  const call = client.post<Request, Reply>(prefix + path, schema);
+  const call = druxClient.post<Request, Reply>(prefix + path, schema);
   return (request) =>
     call(request).catch((error: unknown) => {
       throw inOwnWords(error);
@@ -72,7 +73,6 @@ const mobile = schemas(() => import('./mobileReplies'));
 type Texts<Names extends string> = Record<Names, string>;
 /** Of an earlier answer, sent back as they came. */
 type Given<Names extends string> = Record<Names, Maybe<Identifier>>;
-type Any = Record<string, unknown>;
 
 /** Nearly all of it as the identity authority gave it. */
 export type NewProfile = Texts<'mandal' | 'subdistrict' | 'emailid' | 'loginid' | 'password'> &
@@ -92,16 +92,16 @@ export type NewProfile = Texts<'mandal' | 'subdistrict' | 'emailid' | 'loginid' 
 
 /** The user-management platform: accounts, passwords, proofs of a mobile number or an e-mail address. */
 export const drux = {
-  authCheck: post<Any>('/drux/drux/auth/check'),
-  authInit: post<Any>('/drux/drux/auth/init'),
-  authValidate: post<Any>('/drux/drux/auth/validate'),
-  authDecrypt: post<Any>('/drux/drux/auth/decrypt'),
+  authCheck: post('/drux/drux/auth/check'),
+  authInit: post('/drux/drux/auth/init'),
+  authValidate: post('/drux/drux/auth/validate'),
+  authDecrypt: post('/drux/drux/auth/decrypt'),
   deleteData: ({ data }: { data?: unknown }): Promise<unknown> =>
-    client.send('DELETE', `${prefix}/drux/drux/audit/deleteRole`, data),
-  getDistrictList: post<Texts<'StateName' | 'stateCode'>>('/drux/drux/state/getDistrictCodeList'),
-  getStatelist: client.get(`${prefix}/drux/drux/fetch/statelist`),
+    druxClient.send('DELETE', `${prefix}/drux/drux/audit/deleteRole`, data),
+  getDistrictList: post('/drux/drux/state/getDistrictCodeList'),
+  getStatelist: druxClient.get(`${prefix}/drux/drux/fetch/statelist`),
   generateAadharNum: (part: string): Promise<unknown> =>
-    client.send('GET', `${prefix}/drux/drux/generateAadharNum/${encodeURIComponent(part)}`),
+    druxClient.send('GET', `${prefix}/drux/drux/generateAadharNum/${encodeURIComponent(part)}`),
   verifyMobile: post<Texts<'mobileNumber'>, MobileCheckReply>(
     '/drux/drux/send/sendMobileOtp/1234567890',
     mobile('mobileCheckReply'),
@@ -139,8 +139,8 @@ export const drux = {
     '/drux/drux/photo/faceMatchingApi',
     account('faceMatch'),
   ),
-  emailStatus: post<Texts<'emailId'>>('/drux/user/emailStatus'),
-  profileCreate: post<NewProfile>('/drux/drux/profile/create'),
+  emailStatus: post<Texts<'emailId'>>('/drux/user/emailStatus', account('accountDone')),
+  profileCreate: post<NewProfile>('/drux/drux/profile/create', account('accountDone')),
   getProfilePhoto: post<Texts<'adminUserId' | 'transactionid' | 'userid'>, PhotoReply>(
     '/drux/drux/profile/photo',
     account('photoReply'),

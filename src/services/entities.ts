@@ -1,5 +1,5 @@
-import type { EntityRoleRecord } from '../Store/records';
-import { constants } from '../settings/constants';
+import type { EntityRoleRecord } from '@/Store/records';
+import { constants } from '@/settings/constants';
 import { accessToken, anonymousToken, fixed, role, user } from './headers';
 import { makeClient, schemas } from './http';
 

@@ -44,6 +44,11 @@ export class CallFailure extends Error {
     return this.kind !== 'offline' && !(this.status && this.status < 300);
   }
 
+  /** A refusal in an answer that is no failure otherwise. */
+  get isPlainNo(): boolean {
+    return this.kind === 'refused' && !(this.rejected || this.sessionExpired);
+  }
+
   static readonly offline = (): CallFailure =>
     new CallFailure('offline', `Sorry, ${offlineMessage}`);
   static readonly unreadable = (data: unknown): CallFailure =>

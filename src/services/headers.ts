@@ -1,7 +1,7 @@
-import { packageId } from '../platform/device';
-import type { EntityRoleRecord } from '../Store/records';
-import type { AppState } from '../Store/state';
-import { constants } from '../settings/constants';
+import { packageId } from '@/platform/device';
+import type { EntityRoleRecord } from '@/Store/records';
+import type { AppState } from '@/Store/state';
+import { constants } from '@/settings/constants';
 import { aesUtil } from './ciphers';
 
 type Value = string | number | null | undefined;

@@ -1,11 +1,12 @@
+import { type AppState, defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { constants } from '@/settings/constants';
 import { fakeServer, type Sent } from '../../test/server';
-import { type AppState, defaults, saveTogether } from '../Store/state';
-import { store } from '../Store/store';
-import { constants } from '../settings/constants';
 import { aesUtil } from './ciphers';
 import { drux } from './drux';
 import type { CallFailure } from './failures';
-import { dropAnswers } from './http';
+import { fixed } from './headers';
+import { dropAnswers, makeClient } from './http';
 import { kwyx } from './kwyx';
 import { riru } from './riru';
 
@@ -152,9 +153,42 @@ test('each request carries the device enciphered anew, and a name that any phone
 test('a text goes bare, and a text comes back as one, whatever it looks like', async () => {
   server.answer('/properties', { body: '1.10' });
   expect(await kwyx.getConfigProperties()).toBe('1.10');
+  const { post } = makeClient({ base: () => 'https://terms', rules: [] });
   server.answer('/drugs', { body: '"quoted"' });
-  expect(await riru.getDrugs('para 500')).toBe('quoted');
+  expect(await post<string>('/drugs')('para 500')).toBe('quoted');
   expect(last().body).toBe('para 500');
+});
+
+test('what a server leaves empty is no text', async () => {
+  server.answer('/get/schemes/list/mob', { body: ' null\n' });
+  expect(await kwyx.getSchemelist({ statecode: '27' })).toBeNull();
+  server.answer('/generateCaptcha', { body: 'null' });
+  expect(await failure(kwyx.capturedCaptcha({}))).toMatchObject({ kind: 'unreadable' });
+  server.answer('/checkUserName', { body: 'true' });
+  expect(await drux.checkUserName({ username: 'meena' })).toBe(true);
+});
+
+test('a client, and a single call of it, can send nothing but its own headers, and wait longer', async () => {
+  store.dispatch(saveTogether(operator));
+  const own = { rules: [fixed({ Accept: 'text/plain' })], namesDevice: false };
+  const client = makeClient({ ...own, base: () => 'https://wallet' });
+  const accept = { Accept: 'text/plain' };
+  await client.get<unknown, [{ benId: string; page: undefined }]>('/history')({
+    benId: 'M&1 2',
+    page: undefined,
+  });
+  expect(last()).toMatchObject({ method: 'GET', url: 'https://wallet/history?benId=M%261%202' });
+  expect(last().headers).toEqual(accept);
+
+  jest.replaceProperty(constants, 'timeout', 10 as never);
+  const rich = makeClient({ rules: [fixed({ tid: 'login-1' })], base: () => '' });
+  server.answer('/slow', async () => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    return { body: 'late' };
+  });
+  expect(await rich.post('/slow', undefined, { ...own, patience: 5000 })({})).toBe('late');
+  expect(last().headers).toEqual(accept);
+  expect(await failure(rich.post('/slow')({}))).toMatchObject({ kind: 'unreachable' });
 });
 
 test.each([
@@ -209,16 +243,18 @@ test.each([
   ['still waits to be sent', 0],
   ['is on its way', 1],
 ])('a call that %s when the session ends reaches nobody', async (_when, requests) => {
-  server.answer('/generateCaptcha', async () => {
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    return { body: captcha };
+  let end = (): void => undefined;
+  const isOver = new Promise<void>((resolve) => {
+    end = resolve;
   });
+  server.answer('/generateCaptcha', () => isOver.then(() => ({ body: captcha })));
   const heard = jest.fn();
   void kwyx.capturedCaptcha({}).then(heard, heard);
   while (server.sent.length < requests) {
     await new Promise(setImmediate);
   }
   dropAnswers();
+  end();
   // A call of the next session waits behind it.
   await kwyx.capturedCaptcha({});
   expect(heard).not.toHaveBeenCalled();

@@ -1,9 +1,10 @@
 import type { GenericSchema } from 'valibot';
-import { isOnline } from '../platform/network';
-import { store } from '../Store/store';
-import { constants } from '../settings/constants';
-import { deployment } from '../settings/deployment';
-import { inTime } from '../settings/inTime';
+import { isOnline } from '@/platform/network';
+import { store } from '@/Store/store';
+import { constants } from '@/settings/constants';
+import { deployment } from '@/settings/deployment';
+import { inTime } from '@/settings/inTime';
+import type { Identifier, Maybe } from '@/settings/records';
 import { CallFailure, errorIn, noAnswerMessage } from './failures';
 import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
 
@@ -19,19 +20,48 @@ export const schemas =
 
 export type Call<Request, Reply> = (request: Request) => Promise<Reply>;
 
-interface Exchange {
+interface Outgoing {
   method: string;
   address: string;
   headers: Record<string, string>;
   body?: string;
+  /** Milliseconds until nobody waits for the answer any more. */
+  patience?: number | undefined;
+  /** Breaks the request off as soon as its answer is of no use any more. */
+  signal?: AbortSignal;
 }
 
-export interface ClientOptions {
-  base: (path: string) => string;
+/** The headers that go out, and whether the phone's own go with them. */
+interface Sender {
   rules: readonly HeaderRule[];
-  /** Sees every exchange; only the test mode passes one. */
-  trace?: ((exchange: Exchange, answer?: unknown) => void) | undefined;
+  /** False: the server gets nothing that names the phone. */
+  namesDevice?: boolean;
 }
+
+export interface ClientOptions extends Sender {
+  base: (path: string) => string;
+  /** Sees every request and its answer; only the test mode passes one. */
+  trace?: ((request: Outgoing, answer?: unknown) => void) | undefined;
+}
+
+/** What one call wants differently from the others of its client. */
+export interface CallOptions extends Partial<Sender> {
+  patience?: number;
+  /** Makes an enciphered answer readable. Where it fails, there was no answer. */
+  open?: (body: unknown) => Promise<unknown>;
+}
+
+/** What stands behind the "?" of an address; a value that is missing is left out. */
+export type Query = Readonly<Record<string, Maybe<Identifier>>>;
+
+const withQuery = (path: string, query: Query): string => {
+  const given = Object.entries(query).filter(([, value]) => (value ?? undefined) !== undefined);
+  // A "/" needs no cipher there, and some servers read none.
+  const pairs = given.map(
+    ([name, value]) => `${name}=${encodeURIComponent(value ?? '').replaceAll('%2F', '/')}`,
+  );
+  return pairs.length === 0 ? path : `${path}?${pairs.join('&')}`;
+};
 
 let session = 0;
 
@@ -56,10 +86,11 @@ const write = (body: unknown): string =>
   typeof body === 'string' && !deployment.quotedTextBodies ? body : JSON.stringify(body);
 
 /**
- * Records, lists and quoted texts are read; any other text stays one, or version "1.10" would become 1.1. Fails for a
- * torn one: a phone hands over what had arrived when the connection broke, as if it were all.
+ * Whatever is written as JSON is read but for numbers, or version "1.10" would become 1.1; any other text stays one.
+ * Fails for a torn record: a phone hands over what had arrived when the connection broke, as if it were all.
  */
-const read = (text: string): unknown => (/^\s*[{["]/.test(text) ? JSON.parse(text) : text);
+const read = (text: string): unknown =>
+  /^\s*([{["]|(null|true|false)\s*$)/.test(text) ? JSON.parse(text) : text;
 
 interface Answer {
   /** 0 where none has come, or only a part of one. */
@@ -68,36 +99,57 @@ interface Answer {
   body: unknown;
 }
 
-async function answerTo({ address, ...options }: Exchange): Promise<Answer> {
-  const patience = new AbortController();
+async function answerTo({
+  address,
+  patience = constants.timeout,
+  signal,
+  ...options
+}: Outgoing): Promise<Answer> {
+  const giveUp = new AbortController();
+  const breakOff = (): void => giveUp.abort();
+  signal?.addEventListener('abort', breakOff);
   const ask = async (): Promise<Answer> => {
-    const response = await fetch(address, { ...options, signal: patience.signal });
+    const response = await fetch(address, { ...options, signal: giveUp.signal });
     return { status: response.status, ok: response.ok, body: read(await response.text()) };
   };
   try {
-    return await inTime(ask(), constants.timeout);
+    return await inTime(ask(), patience);
   } catch {
-    patience.abort();
+    giveUp.abort();
     return { status: 0, ok: false, body: undefined };
+  } finally {
+    signal?.removeEventListener('abort', breakOff);
   }
 }
 
+/** The body of an answer that is neither a refusal, which comes with any status, nor none at all. */
+function bodyOf({ status, ok, body }: Answer): unknown {
+  const { code, message } = errorIn(body);
+  const details = { status, data: body, ...(code === undefined ? {} : { code }) };
+  if (!ok && message === '') {
+    throw new CallFailure('unreachable', noAnswerMessage, details);
+  }
+  if (message !== '') {
+    throw new CallFailure('refused', message, details);
+  }
+  return body;
+}
+
 /** Sends one request and gives the body of its answer; fails with a `CallFailure`. */
-export const exchange = (request: Exchange, trace?: ClientOptions['trace']): Promise<unknown> =>
+export const sendRequest = (request: Outgoing, trace?: ClientOptions['trace']): Promise<unknown> =>
   whileSessionLasts(async () => {
     trace?.(request);
-    const { status, ok, body } = await answerTo(request);
-    trace?.(request, body);
-    const { code, message } = errorIn(body);
-    const details = { status, data: body, ...(code === undefined ? {} : { code }) };
-    if (!ok && message === '') {
-      throw new CallFailure('unreachable', noAnswerMessage, details);
-    }
-    if (message !== '') {
-      throw new CallFailure('refused', message, details);
-    }
-    return body;
+    const answer = await answerTo(request);
+    trace?.(request, answer.body);
+    return bodyOf(answer);
   });
+
+/** What was enciphered is judged as if it had come in the clear. */
+const opened = (sealed: unknown, open: NonNullable<CallOptions['open']>): Promise<unknown> =>
+  open(sealed).then(
+    (body) => bodyOf({ status: 200, ok: true, body }),
+    () => bodyOf({ status: 0, ok: false, body: undefined }),
+  );
 
 async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Promise<Reply> {
   const result = await (await schema?.())?.['~standard'].validate(body);
@@ -109,30 +161,52 @@ async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): P
 }
 
 /** The client of one back end: makes its calls out of a path and a description of the reply. */
-export function makeClient({ base, rules, trace }: ClientOptions) {
-  const send = (method: string, path: string, body?: unknown): Promise<unknown> =>
+export function makeClient({ base, trace, ...client }: ClientOptions) {
+  const send = (
+    method: string,
+    path: string,
+    body?: unknown,
+    { patience, open, ...own }: CallOptions = {},
+  ): Promise<unknown> =>
     whileSessionLasts(async () => {
-      const device = deviceHeaders(store.getState().deviceUniqueId);
+      const { rules, namesDevice = true } = { ...client, ...own };
+      const device = namesDevice ? deviceHeaders(store.getState().deviceUniqueId) : undefined;
       if (!(await isOnline())) {
         throw CallFailure.offline();
       }
-      const enciphered = await device;
+      const enciphered = (await device) ?? {};
       const headers = buildHeaders([...rules, () => enciphered], store.getState(), path);
       const address = `${base(path)}/${path.replace(/^\//, '')}`;
-      return exchange(
-        { method, address, headers, ...(body === undefined ? {} : { body: write(body) }) },
+      const answer = await sendRequest(
+        {
+          method,
+          address,
+          headers,
+          patience,
+          ...(body === undefined ? {} : { body: write(body) }),
+        },
         trace,
       );
+      return open === undefined ? answer : opened(answer, open);
     });
   return {
     post:
-      <Request, Reply = unknown>(path: string, schema?: Schema<Reply>): Call<Request, Reply> =>
+      <Request, Reply = unknown>(
+        path: string,
+        schema?: Schema<Reply>,
+        options?: CallOptions,
+      ): Call<Request, Reply> =>
       async (request) =>
-        check(await send('POST', path, request), schema),
+        check(await send('POST', path, request, options), schema),
     get:
-      <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Promise<Reply>) =>
-      async () =>
-        check(await send('GET', path), schema),
+      /** `Asked`: nothing, or one record for what stands behind the "?". */
+        <Reply = unknown, Asked extends [] | [Query] = []>(
+          path: string,
+          schema?: Schema<Reply>,
+          options?: CallOptions,
+        ): ((...asked: Asked) => Promise<Reply>) =>
+        async (...[query = {}]) =>
+          check(await send('GET', withQuery(path, query), undefined, options), schema),
     send,
   };
 }

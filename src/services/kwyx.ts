@@ -1,13 +1,39 @@
-import type { DecryptResponse } from '../Store/records';
-import { constants } from '../settings/constants';
-import type { BenFamilyRecord, Identifier, LgdEntry, Maybe } from '../settings/records';
-import type { AadhaarInitReply, AadhaarValidateReply, ReuseReply } from './aadhaarReplies';
+import type { DecryptResponse } from '@/Store/records';
+import { constants } from '@/settings/constants';
+import type { BenFamilyRecord, Identifier, LgdEntry, Maybe } from '@/settings/records';
+import type {
+  AadhaarInitReply,
+  AadhaarValidateReply,
+  CardHolder,
+  ReuseReply,
+} from './aadhaarReplies';
 import type { CardsReply, DeliveryReply } from './cardReplies';
-import type { DocumentType, EnrolmentReply, FamilyLimitReply, Relation } from './enrolmentReplies';
+import type {
+  CaptchaText,
+  Category,
+  DemographicReply,
+  DocumentType,
+  EnrolmentReply,
+  FamilyEligibilityReply,
+  FamilyLimitReply,
+  Relation,
+  SeniorEligibilityResult,
+  SeniorEnrolmentReply,
+  StateCodeDetails,
+} from './enrolmentReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
-import { type Call, makeClient, type Schema, schemas } from './http';
+import { type Call, type CallOptions, makeClient, type Schema, schemas } from './http';
 import type { CheckReply, InitReply } from './loginReplies';
-import type { ActiveTabs, MasterScheme, Scheme, SearchCaptcha, SearchType } from './searchReplies';
+import type { HealthProfile } from './profileReplies';
+import { opened, openedByLogin, sealed, sealedFields } from './sealed';
+import type {
+  ActiveTabs,
+  DownloadedList,
+  MasterScheme,
+  Scheme,
+  SearchCaptcha,
+  SearchType,
+} from './searchReplies';
 import { trace } from './trace';
 
 const client = makeClient({
@@ -37,7 +63,8 @@ const inProduction = (prefix: string): string => (constants.appMode === 'PROD' ?
 const post = <Request, Reply = unknown>(
   path: string,
   schema?: Schema<Reply>,
-): Call<Request, Reply> => client.post(inProduction('/prodkwyx') + path, schema);
+  options?: CallOptions,
+): Call<Request, Reply> => client.post(inProduction('/prodkwyx') + path, schema, options);
 const get = <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Promise<Reply>) =>
   client.get(inProduction('/prodkwyx') + path, schema);
 
@@ -46,6 +73,8 @@ const aadhaar = schemas(() => import('./aadhaarReplies'));
 const search = schemas(() => import('./searchReplies'));
 const enrolment = schemas(() => import('./enrolmentReplies'));
 const cards = schemas(() => import('./cardReplies'));
+const profiles = schemas(() => import('./profileReplies'));
+const answers = schemas(() => import('./replyFields'));
 
 /** A record whose fields are all texts. */
 type Texts<Names extends string> = Record<Names, string>;
@@ -55,6 +84,12 @@ const property = post<Texts<'key' | 'statecode' | 'schemeCode'>>(
   '/configkwyx/kwyx/get/config/properties',
 );
 const appProperty = (key: string) => () => property({ key, statecode: '0', schemeCode: 'APP' });
+
+/** One operation under two names. */
+const demographicMatch = post<DemographicRequest, DemographicReply>(
+  '/userauth/auth/omed/poiu/2.5',
+  enrolment('demographicReply'),
+);
 
 /** Districts of a state, sub-districts or towns of a district, villages or wards of these. */
 export interface PlacesRequest {
@@ -85,6 +120,35 @@ export interface FamilySearch {
   pagesize: string | number;
 }
 
+/** A search by Aadhaar number in the lists of the scheme for senior citizens. */
+export interface SeniorSearchRequest {
+  /** "9" for all states. */
+  stateCd: string;
+  districtCd: '';
+  scheme: 'YEXA';
+  searchType: 'fid' | null;
+  /** The id of a family, where it is known. */
+  value: string | null;
+  searchTypeUid: 'uid';
+  /** The Aadhaar number, enciphered under the login, as `captcha` is. */
+  valueUid: string;
+  name: '';
+  gender: null;
+  fatherName: null;
+  lgd: {
+    mandalOrMuncipal: '';
+    ruralOrUrban: null;
+    villageCd: null;
+    mandalCd: null;
+    block: 'T' | '';
+  };
+  pageNumber: 0;
+  pageSize: 3;
+  /** Of the captcha, if the server gave one. */
+  transactionId: Identifier | undefined;
+  captcha: string;
+}
+
 interface CardSearch {
   idtype: 'fid';
   idvalue: Maybe<Identifier>;
@@ -107,6 +171,14 @@ export interface CardsRequest {
   transactionId: Identifier;
 }
 
+interface SeniorCardsRequest {
+  /** The holder's Aadhaar number in the clear: the whole request is enciphered. */
+  beneficiaryIds: string[];
+  stateCode: Maybe<Identifier>;
+  schemeCd: 'YEXA';
+  appName: 'KWYX20';
+}
+
 export interface DeliveryRequest {
   /** The numbers of the cards. */
   programIds: Maybe<Identifier>[];
@@ -116,21 +188,6 @@ export interface DeliveryRequest {
   stateCd: string;
   authDtls: { userProgramId: Maybe<Identifier>; authMode: string | undefined; txn: Identifier };
 }
-
-type DemographicRecord = Texts<
-  | 'aadhaar'
-  | 'dob'
-  | 'mobile'
-  | 'gender'
-  | 'name'
-  | 'email'
-  | 'guardian'
-  | 'pincode'
-  | 'appName'
-  | 'pi'
-  | 'pa'
-  | 'pfa'
->;
 
 /** Whom a list has, to be compared with the person whose e-KYC `txnId` names. */
 export interface MatchRequest {
@@ -154,23 +211,70 @@ export interface FamilyLimit {
   schemecd: Maybe<string>;
 }
 
-interface DocumentsRequest {
+/** Who somebody says they are, to be compared with what the authority has under the number. */
+export type DemographicRequest = Texts<
+  | 'aadhaar'
+  | 'dob'
+  | 'mobile'
+  | 'name'
+  | 'email'
+  | 'guardian'
+  | 'pincode'
+  | 'appName'
+  | 'pi'
+  | 'pa'
+  | 'pfa'
+> & { gender: string | undefined };
+
+export interface DocumentsRequest {
   state_code: Maybe<Identifier>;
   scheme_code: Maybe<string>;
-  process: 'add member';
+  process: 'add member' | 'new enrolment';
 }
 
-type HealthProfile = Texts<
-  | 'benId'
-  | 'family_id'
-  | 'member_id'
-  | 'scheme_code'
-  | 'state_cd'
-  | 'ben_email_id'
-  | 'weight'
-  | 'height'
-  | 'blood_group'
-> & { other_json_obj: Any };
+/** The first member of a family that no list knows, in the clear. */
+export interface FamilyEligibilityRequest
+  extends Texts<'transactionid' | 'captcha' | 'idNumber' | 'name' | 'fatherName' | 'yearOfBirth'>,
+    Record<
+      | 'familyId'
+      | 'distCode'
+      | 'blockId'
+      | 'villageId'
+      | 'ruralUrbanFlag'
+      | 'benMobileNo'
+      | 'benEmailId'
+      | 'dateOfBirth'
+      | 'houseNo'
+      | 'street'
+      | 'city'
+      | 'pinCode'
+      | 'address',
+      null
+    > {
+  /** The name of the document. */
+  idType: Maybe<string>;
+  age: number;
+  stateCode: Maybe<Identifier>;
+  gender: string;
+  categroy: Maybe<Identifier>;
+  schemeCode: Maybe<string>;
+}
+
+/** Whose health profile it is. */
+export interface ProfileOwner {
+  family_id: Maybe<Identifier>;
+  member_id: Maybe<Identifier>;
+  scheme_code: string;
+  state_cd: Maybe<Identifier>;
+}
+
+/** A profile is always written whole: an empty text empties its value. */
+export interface ProfileEntry
+  extends ProfileOwner,
+    Texts<'ben_email_id' | 'weight' | 'height' | 'blood_group'> {
+  benId: Maybe<Identifier>;
+  other_json_obj: '';
+}
 
 /** The identification system: who is who, and whose cards are whose. */
 export const kwyx = {
@@ -205,15 +309,15 @@ export const kwyx = {
     aadhaar('aadhaarInitReply'),
   ),
   aadhaarAuthValidate: post<
-    Texts<
-      'transactionid' | 'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'
-    >,
+    Texts<'txn' | 'aadhaarNumber' | 'token' | 'authType' | 'authMode' | 'captcha'> & {
+      transactionid?: string;
+    },
     AadhaarValidateReply
   >('/authService/v2/auth/aadhaar/validate', aadhaar('aadhaarValidateReply')),
   getConfigProperties: appProperty('mobileAppVersion'),
   getIsAppActive: appProperty('isAppActive'),
   checkEnrollEligibility: property,
-  getSchemeV3list: post<Any>('/configkwyx/kwyx/get/schemes/mob/list'),
+  getSchemeV3list: post('/configkwyx/kwyx/get/schemes/mob/list'),
   getSchemelist: post<{ statecode: string; scheme?: string }, Maybe<Scheme[]>>(
     '/configkwyx/kwyx/get/schemes/list/mob',
     search('schemeList'),
@@ -239,17 +343,21 @@ export const kwyx = {
     '/configkwyx/kwyx/v2/get/source/config/properties',
     search('activeTabs'),
   ),
-  getEnrollScheme: post<Texts<'statecode'>>('/configkwyx/kwyx/get/schemes/enroll/list/mob'),
-  getMatchScoreLimit: post<Texts<'dist_cd' | 'schemeCode' | 'statecode'>>(
-    '/configkwyx/kwyx/get/matchscorelimit',
+  getEnrollScheme: post<{ statecode: string }, Maybe<Scheme[]>>(
+    '/configkwyx/kwyx/get/schemes/enroll/list/mob',
+    search('schemeList'),
   ),
-  getStatecodeDetails: post<string>('/configkwyx/kwyx/get/statecode/details'),
-  getSearchResult: post<Any>('/sourcekwyxsearch/ben/source/nameSearch/mob2'),
+  getMatchScoreLimit: post('/configkwyx/kwyx/get/matchscorelimit'),
+  /** Asked with the name of the state. */
+  getStatecodeDetails: post<string, StateCodeDetails>(
+    '/configkwyx/kwyx/get/statecode/details',
+    enrolment('stateCodeDetails'),
+  ),
+  getSearchResult: post('/sourcekwyxsearch/ben/source/nameSearch/mob2'),
   getSearchResultV1: post<FamilySearch, Maybe<BenFamilyRecord[]>>(
     '/sourcekwyxsearch/ben/source/nameSearch/mob',
     search('familyList'),
   ),
-  /** The captcha's own id is missing where its picture could not be had. */
   getSearchResultV2: post<
     FamilySearch & { captcha: string; transactionid: Identifier | undefined },
     Maybe<BenFamilyRecord[]>
@@ -258,22 +366,37 @@ export const kwyx = {
     '/sourcekwyxsearch/ben/source/generateCaptcha_mob',
     search('searchCaptcha'),
   ),
-  benSourceSearch: post<Any>('/sourcekwyxsearch/ben/source/search/mob'),
-  fileDownload: post<FamilySearch & { excelPdfFlag: string }>(
+  benSourceSearch: post('/sourcekwyxsearch/ben/source/search/mob'),
+  /** All that a search finds, as a spreadsheet or a PDF in Base64. */
+  fileDownload: post<FamilySearch & { excelPdfFlag: 'ex' | 'Pdf' }, DownloadedList>(
     '/sourcekwyxsearch/excel/download/nameSearch/mob',
+    search('downloadedList'),
   ),
   benSourceCheckAadhaar: post<string, ReuseReply>(
     '/sourcekwyxsearch/ben/source/check/aadhaar/mob',
     aadhaar('reuseReply'),
   ),
-  checkUserExist: post<string>('/sourcekwyxsearch/ben/source/mob/check/aadhaar'),
-  globalCheckAadhaar: post<unknown>('/sourcekwyxsearch/ben/source/global/check/aadhaar'),
-  getBeneficiaryData: post<Texts<'family_id' | 'member_id' | 'scheme_code' | 'state_cd'>>(
-    '/sourcekwyxsearch/beneficiaryData/mob',
+  /** Who has a card under an Aadhaar number. */
+  checkUserExist: post<string, CardHolder[]>(
+    '/sourcekwyxsearch/ben/source/mob/check/aadhaar',
+    aadhaar('cardHolders'),
   ),
-  addBeneficiaryData: post<HealthProfile>('/sourcekwyxsearch/addBeneficiary/mob'),
-  BeneficiaryDataUpdate: post<HealthProfile>('/sourcekwyxsearch/update/mob'),
-  getSenvoriaNameSearch: post<string>('/sourcekwyxsearch/ben/source/nameSearch/yexa/v2'),
+  globalCheckAadhaar: post('/sourcekwyxsearch/ben/source/global/check/aadhaar'),
+  getBeneficiaryData: post<ProfileOwner, HealthProfile>(
+    '/sourcekwyxsearch/beneficiaryData/mob',
+    profiles('healthProfile'),
+  ),
+  addBeneficiaryData: post<ProfileEntry>(
+    '/sourcekwyxsearch/addBeneficiary/mob',
+    answers('doneReply'),
+  ),
+  BeneficiaryDataUpdate: post<ProfileEntry>(
+    '/sourcekwyxsearch/update/mob',
+    profiles('updateReply'),
+  ),
+  getSenvoriaNameSearch: sealed<SeniorSearchRequest, Maybe<BenFamilyRecord[]>>(
+    post('/sourcekwyxsearch/ben/source/nameSearch/yexa/v2', search('familyList'), opened),
+  ),
   cardSearch: post<CardSearch, Maybe<BenFamilyRecord[]>>(
     '/searchkwyx/ben/mob/card/search',
     search('familyList'),
@@ -282,14 +405,17 @@ export const kwyx = {
     '/searchkwyx/ben/checkMobileFamilies/mob',
     enrolment('familyLimitReply'),
   ),
-  compareNfsaDetails: post<Any>('/enrolmentkwyx/kwyx/compare/nfsa/dtls/mob'),
+  compareNfsaDetails: post('/enrolmentkwyx/kwyx/compare/nfsa/dtls/mob'),
   fuzzyMatch: post<MatchRequest, Identifier>(
     '/enrolmentkwyx/kwyx/mob/fuzzy/match',
     enrolment('matchReply'),
   ),
-  fuzzyMatchYexa: post<MatchRequest>('/enrolmentkwyx/kwyx/Yexa/fuzzy/match'),
-  saveEnrolmentDetails: post<Any>('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob'),
-  saveEnrolmentDetailsV1: post<Any>('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob1'),
+  fuzzyMatchYexa: post<MatchRequest, Identifier>(
+    '/enrolmentkwyx/kwyx/Yexa/fuzzy/match',
+    enrolment('matchReply'),
+  ),
+  saveEnrolmentDetails: post('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob'),
+  saveEnrolmentDetailsV1: post('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob1'),
   saveEnrolmentDetailsV2: post<Any, EnrolmentReply>(
     '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails',
     enrolment('enrolmentReply'),
@@ -298,22 +424,40 @@ export const kwyx = {
     '/enrolmentkwyx/kwyx/save/cnv/enrolmentDetails/mob2',
     enrolment('enrolmentReply'),
   ),
-  getCategoryList: get('/enrolmentkwyx/kwyx/getCategorys/mob'),
-  getCategorys: get('/enrolmentkwyx/kwyx/getCategorys'),
-  saveEligibility: post<Any>('/enrolmentkwyx/kwyx/family/eligibility/mob'),
-  getCaptchaForNewMember: post<Texts<'role' | 'schemeCode' | 'stateCode' | 'transactionid'>>(
-    '/enrolmentkwyx/kwyx/family/getCaptcha/mob',
+  getCategoryList: get<Maybe<Category[]>>(
+    '/enrolmentkwyx/kwyx/getCategorys/mob',
+    enrolment('categoryList'),
   ),
-  saveNewEnrolForms: post<Any>('/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob'),
-  checkVsEligibility: post<
-    Texts<'aadhaarnbr' | 'ekycDate' | 'familyId' | 'stateCode' | 'transactionid'>
-  >('/enrolmentkwyx/kwyx/checkVsEligibility'),
-  saveYexaEnrolmentDetails: post<string>('/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails'),
+  getCategorys: get<Maybe<Category[]>>(
+    '/enrolmentkwyx/kwyx/getCategorys',
+    enrolment('categoryList'),
+  ),
+  saveEligibility: post<FamilyEligibilityRequest, FamilyEligibilityReply>(
+    '/enrolmentkwyx/kwyx/family/eligibility/mob',
+    enrolment('familyEligibilityReply'),
+  ),
+  getCaptchaForNewMember: post<
+    CaptchaSubject & { role: 'user'; transactionid: string },
+    CaptchaText
+  >('/enrolmentkwyx/kwyx/family/getCaptcha/mob', enrolment('captchaText')),
+  saveNewEnrolForms: post<Any, EnrolmentReply>(
+    '/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob',
+    enrolment('enrolmentReply'),
+  ),
+  checkVsEligibility: sealedFields<
+    'aadhaarnbr' | 'ekycDate' | 'familyId' | 'stateCode' | 'transactionid',
+    SeniorEligibilityResult
+  >(post('/enrolmentkwyx/kwyx/checkVsEligibility', enrolment('eligibilityReply'), openedByLogin)),
+  saveYexaEnrolmentDetails: sealed<Any, SeniorEnrolmentReply>(
+    post('/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails', enrolment('seniorEnrolmentReply')),
+  ),
   cardsDownload: post<CardsRequest, CardsReply>(
     '/downloadcard/cards/download/mob',
     cards('cardsReply'),
   ),
-  cardsDownloadYexa: post<string>('/downloadcard/v2/cards/download'),
+  cardsDownloadYexa: sealed<SeniorCardsRequest, CardsReply>(
+    post('/downloadcard/v2/cards/download', cards('cardsReply'), opened),
+  ),
   updateCardDelivery: post<DeliveryRequest, DeliveryReply>(
     '/carddeliverykwyx/api/kwyx/search/update/delivery/mob',
     cards('deliveryReply'),
@@ -322,9 +466,9 @@ export const kwyx = {
     '/doclist/documentsByStateCode_mob',
     enrolment('documentTypeList'),
   ),
-  newFaceMatchingAPI: client.post<Any>('/facematchkwyx/kwyx/facematch/api'),
-  aadharValidateMatch: post<DemographicRecord>('/userauth/auth/omed/poiu/2.5'),
-  DemoAuth: post<DemographicRecord>('/userauth/auth/omed/poiu/2.5'),
+  newFaceMatchingAPI: client.post('/facematchkwyx/kwyx/facematch/api'),
+  aadharValidateMatch: demographicMatch,
+  DemoAuth: demographicMatch,
   // A route of the user-management system, reached through this client.
-  getSchemesByEntity: client.post<Any>(`${inProduction('/proddrux')}/hbp/get/schemes/by/entity`),
+  getSchemesByEntity: client.post(`${inProduction('/proddrux')}/hbp/get/schemes/by/entity`),
 };

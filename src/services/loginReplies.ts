@@ -1,22 +1,21 @@
 import * as v from 'valibot';
-import type { DecryptResponse } from '../Store/records';
-import { maybeIdentifier, text } from './replyFields';
+import type { DecryptResponse } from '@/Store/records';
+import { maybeIdentifier, picture, text } from './replyFields';
 
-export const captchaReply = v.looseObject({
-  /** A picture in Base64. */
-  captcha: v.string(),
+export const captchaReply = v.object({
+  captcha: picture,
   transactionid: v.string(),
 });
 export type CaptchaReply = v.InferOutput<typeof captchaReply>;
 
 /** Who somebody is, by the id that they typed, and how they may prove it. */
-export const checkReply = v.looseObject({
+export const checkReply = v.object({
   authmodes: v.nullish(v.array(v.string())),
   userid: maybeIdentifier,
 });
 export type CheckReply = v.InferOutput<typeof checkReply>;
 
-export const initReply = v.looseObject({
+export const initReply = v.object({
   /** Everything of this attempt is enciphered under it. */
   transactionid: v.string(),
   authtransaction: maybeIdentifier,
@@ -26,16 +25,16 @@ export const initReply = v.looseObject({
 });
 export type InitReply = v.InferOutput<typeof initReply>;
 
-export const validateReply = v.looseObject({
+export const validateReply = v.object({
   transactionid: v.string(),
   authtoken: v.string(),
 });
 
-const entity = v.looseObject({
+const entity = v.object({
   appRoleList: v.nullish(v.record(v.string(), v.nullish(v.array(v.string())))),
 });
 
-const user = v.looseObject({ userid: v.string(), entityapprolelist: v.array(entity) });
+const user = v.object({ userid: v.string(), entityapprolelist: v.array(entity) });
 
 /** The other fields are only shown somewhere: whatever they hold, it locks nobody out. */
 export const decryptReply = user as v.GenericSchema as v.GenericSchema<unknown, DecryptResponse>;

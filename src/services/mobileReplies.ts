@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { identifier, text } from './replyFields';
 
 /** A one-time password is on its way to a mobile number. */
-export const mobileCheckReply = v.looseObject({
+export const mobileCheckReply = v.object({
   /** Of this password: what is typed is checked under it. */
   transactionid: identifier,
   message: text,
@@ -10,5 +10,5 @@ export const mobileCheckReply = v.looseObject({
 export type MobileCheckReply = v.InferOutput<typeof mobileCheckReply>;
 
 /** "success" for the right password, and for whatever else was done. */
-export const messageReply = v.looseObject({ message: text });
+export const messageReply = v.object({ message: text });
 export type MessageReply = v.InferOutput<typeof messageReply>;

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { identifier, text } from './replyFields';
 
 export const notifications = v.array(
-  v.looseObject({
+  v.object({
     messageid: identifier,
     /** "U" for an unread one. */
     status: text,

@@ -1,4 +1,4 @@
-import { openLink } from '../platform/links';
+import { openLink } from '@/platform/links';
 import { showAlert } from './alerts';
 
 /** Opens a web page, a mail, a number or a store page in the app that it belongs to. */

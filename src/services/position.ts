@@ -1,4 +1,4 @@
-import { allowPosition, currentPosition, type Position } from '../platform/position';
+import { allowPosition, currentPosition, type Position } from '@/platform/position';
 import { Obstacle } from './failures';
 
 const PATIENCE = 15_000;
@@ -31,10 +31,10 @@ async function ask(): Promise<void> {
 }
 
 /** Where the phone is; fails with an `Obstacle` that tells the person why it can't be known. */
-export async function findPosition(): Promise<Position> {
+export async function findPosition(patience = PATIENCE): Promise<Position> {
   await ask();
   try {
-    return await currentPosition(PATIENCE);
+    return await currentPosition(patience);
   } catch (error) {
     const reason = error instanceof Error ? error.message : String(error);
     throw new Obstacle(`Some error occured while getting location: Error: ${reason}`, '', {

@@ -1,6 +1,6 @@
-import * as dialog from '../platform/dialog';
-import { actions } from '../Store/state';
-import { store } from '../Store/store';
+import * as dialog from '@/platform/dialog';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
 import { CallFailure, Obstacle } from './failures';
 import { type CallMeta, once, queryClient, reportFailure } from './queries';
 import * as session from './session';
@@ -82,16 +82,21 @@ test('where there is no session to lose, the same code is an ordinary refusal', 
   expect(store.getState().isLogin).toBe(true);
 });
 
-test('of two presses one counts, but what runs silently holds nobody up', () => {
-  const begin = (meta: CallMeta) => {
+test('of two presses one counts, but what runs beside the person holds up its own button alone', () => {
+  const begin = (meta: CallMeta, mutationKey: string[] = []) => {
     const mutationFn = () => new Promise(() => undefined);
-    void queryClient.getMutationCache().build(queryClient, { mutationFn, meta }).execute(undefined);
+    const mutation = { mutationFn, mutationKey, meta };
+    void queryClient.getMutationCache().build(queryClient, mutation).execute(undefined);
   };
-  const press = jest.fn(() => begin({}));
-  begin({ alert: false });
-  once(press)();
-  once(press)();
-  expect(press).toHaveBeenCalledTimes(1);
+  const save = jest.fn(() => begin({ overlay: false }, ['save']));
+  once(save, ['save'])();
+  once(save, ['save'])();
+  expect(save).toHaveBeenCalledTimes(1);
+
+  const next = jest.fn(() => begin({}));
+  once(next)();
+  once(next)();
+  expect(next).toHaveBeenCalledTimes(1);
   queryClient.clear();
 });
 

@@ -1,4 +1,11 @@
-import { MutationCache, QueryCache, QueryClient } from '@tanstack/react-query';
+import {
+  hashKey,
+  type Mutation,
+  MutationCache,
+  type MutationKey,
+  QueryCache,
+  QueryClient,
+} from '@tanstack/react-query';
 import { showAlert } from './alerts';
 import { CallFailure, noAnswerMessage, Obstacle, offlineMessage } from './failures';
 import { leaveSession, type WayOut, whenLeft } from './session';
@@ -93,16 +100,17 @@ export const queryClient: QueryClient = new QueryClient({
 
 whenLeft(() => queryClient.clear());
 
-const isNoticed = ({ meta }: { meta: CallMeta | undefined }): boolean => meta?.alert !== false;
-
 /**
- * A slow phone may hear a second press before it has drawn what the first one did: that one is lost. What runs silently
- * holds nobody up.
+ * A slow phone may hear a second press before it has drawn what the first one did: that one is lost. So is a press under
+ * the overlay. What runs beside the person holds only its own button up, which names it by its mutation's key.
  */
 export const once =
-  <Given extends unknown[]>(action: (...given: Given) => void) =>
+  <Given extends unknown[]>(action: (...given: Given) => void, own?: MutationKey) =>
   (...given: Given): void => {
-    if (queryClient.isMutating({ predicate: isNoticed }) === 0) {
+    const holdsUp = ({ meta, options }: Mutation): boolean =>
+      meta?.overlay !== false ||
+      (own !== undefined && hashKey(options.mutationKey ?? []) === hashKey(own));
+    if (queryClient.isMutating({ predicate: holdsUp }) === 0) {
       action(...given);
     }
   };

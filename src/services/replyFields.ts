@@ -4,3 +4,14 @@ import * as v from 'valibot';
 export const text = v.nullish(v.string());
 export const identifier = v.union([v.string(), v.number()]);
 export const maybeIdentifier = v.nullish(identifier);
+/** In Base64. Without it nobody can read a captcha. */
+export const picture = v.pipe(v.string(), v.nonEmpty());
+
+/** That something was done: a record, whatever it says, or some words. Nothing, and a gateway's page, tell no such thing. */
+export const doneWith = (words: RegExp) =>
+  v.union([
+    v.literal(true),
+    v.pipe(v.string(), v.regex(words)),
+    v.pipe(v.record(v.string(), v.unknown()), v.minEntries(1)),
+  ]);
+export const doneReply = doneWith(/^[^<]*[^<\s][^<]*$/);

@@ -1,15 +1,48 @@
-import { constants } from '../settings/constants';
+import { constants } from '@/settings/constants';
+import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
 import type { AadhaarInitReply, AadhaarValidateReply } from './aadhaarReplies';
+import type {
+  AmountDetails,
+  CareTeamMember,
+  CasePerson,
+  Diagnosis,
+  ErupiVoucher,
+  HospitalProfile,
+  Ichi,
+  Implant,
+  Investigation,
+  PastHistoryEntry,
+  Procedure,
+  ReferralLookupResult,
+  SnomedTerm,
+  Speciality,
+  StoredRequest,
+  Stratification,
+  WellnessCenter,
+} from './caseReplies';
+import type { DependentReply, DynamicForm } from './formReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, role, user } from './headers';
+import type {
+  Agency,
+  BeneficiarySearchRecord,
+  CaseRecord,
+  PincodeEntry,
+  ReasonsReply,
+  StatusCountRow,
+} from './hospitalReplies';
 import { makeClient, schemas } from './http';
 import type { MobileCheckReply } from './mobileReplies';
 import type { Notification } from './notificationReplies';
 
+const answers = schemas(() => import('./replyFields'));
 const aadhaar = schemas(() => import('./aadhaarReplies'));
 const mobile = schemas(() => import('./mobileReplies'));
+const cases = schemas(() => import('./caseReplies'));
+const forms = schemas(() => import('./formReplies'));
+const hospital = schemas(() => import('./hospitalReplies'));
 const notifications = schemas(() => import('./notificationReplies'));
 
-const { post, get, send } = makeClient({
+const { post } = makeClient({
   base: () => constants.base_url_provider,
   rules: [
     fixed({
@@ -30,56 +63,13 @@ const { post, get, send } = makeClient({
   ],
 });
 
-/** A record with these fields; the case screens fill them from what the servers sent. */
-type Fields<Names extends string> = Record<Names, unknown>;
-type Any = Record<string, unknown>;
+type Any = Readonly<Record<string, unknown>>;
 
-type RuleCheck = Fields<
-  | 'kovaeid'
-  | 'bentype'
-  | 'careplanid'
-  | 'benid'
-  | 'newbornflag'
-  | 'providerid'
-  | 'procedureids'
-  | 'providerruleapplicable'
-  | 'providername'
-  | 'admissiondate'
-  | 'surgerydate'
-  | 'dischargedate'
-  | 'parententityid'
-  | 'gender'
->;
-type Registration = Fields<
-  | 'name'
-  | 'bentype'
-  | 'walletamount'
-  | 'careplan'
-  | 'image'
-  | 'programid'
-  | 'authentication'
-  | 'householdid'
-  | 'dateofbirth'
-  | 'gender'
-  | 'aadhaar'
-  | 'ipop'
-  | 'permanentaddress'
-  | 'communicationaddress'
-  | 'sameAsPermanentAddress'
-  | 'permanentcontact'
-  | 'communicationcontact'
-  | 'updateaddress'
-  | 'hhid'
-  | 'newborn'
-  | 'newborndetails'
-  | 'newbornadditionaldocuments'
-  | 'hospitalid'
-  | 'hospitalname'
-  | 'registrationdate'
-  | 'createdby'
-  | 'attendant'
->;
-type CaseRecord = Fields<
+/** A record with these fields, filled from what the servers sent. */
+type Fields<Names extends string> = Record<Names, unknown>;
+
+/** A claim, with whatever else its screen has gathered. */
+type ClaimRecord = Fields<
   | 'requestid'
   | 'isenhancedorresubmitted'
   | 'encounter'
@@ -97,152 +87,164 @@ type CaseRecord = Fields<
   | 'newBornflag'
   | 'erupi'
 >;
-type ClaimAnnexure = Fields<
-  | 'stateId'
-  | 'cardNo'
-  | 'hospName'
-  | 'hospId'
-  | 'disName'
-  | 'stateName'
-  | 'refId'
-  | 'referralDt'
-  | 'admDt'
-  | 'disDt'
-  | 'caseNo'
-  | 'moduleType'
-  | 'admType'
-  | 'procId'
-  | 'ipOp'
-  | 'pckgAmt'
-  | 'ipOpNo'
-  | 'claimInitAmount'
-  | 'signature'
-  | 'cpdAprAmt'
-  | 'acoAprAmt'
-  | 'shaAmt'
-  | 'tdsAmount'
-  | 'recoveryAmt'
-  | 'transactionAmount'
-  | 'shaapvdt'
-  | 'adddate'
-  | 'patientname'
-  | 'clInitamt'
-  | 'totPckAmt'
-  | 'totClaimAmt'
-  | 'claimAmtInWord'
-  | 'year'
-  | 'claimSubmitDate'
-  | 'recAmt'
-  | 'recRemarks'
-  | 'proc'
->;
-type Amount = Fields<
-  | 'registrationid'
-  | 'gstapplicable'
-  | 'gstpercentage'
-  | 'careplanid'
-  | 'hospitalid'
-  | 'treatments'
-  | 'investigations'
-  | 'implants'
-  | 'drugsandconsumables'
-  | 'processtype'
-  | 'calculatedamount'
->;
 
-/** The transaction system: what hospitals do with a patient, from the registration to the claim. */
+interface CaseQuery {
+  hospitalid: Maybe<Identifier>;
+  /** Counted from 1. */
+  pagenumber: number;
+  pagesize: number;
+  searchcriteria: [{ key: 'status'; value: Identifier; operation: 'Equal' }];
+}
+
+/**
+ * The transaction system: what hospitals do with a patient, from the registration to the claim. A call says what it is
+ * asked with and what it answers as soon as a screen needs it.
+ */
 export const riru = {
-  countApi: post<Fields<'hospitalid'>>('/provider/provider/V2/beneficiary/count'),
-  listApi: post<Any>('/provider/provider/V3/beneficiary/list'),
-  listAPIv3: post<Fields<'hospitalid' | 'pagenumber' | 'pagesize' | 'searchcriteria'>>(
+  countApi: post<{ hospitalid: Maybe<Identifier> }, { patientcount: StatusCountRow[] }>(
+    '/provider/provider/V2/beneficiary/count',
+    hospital('countsReply'),
+  ),
+  listApi: post('/provider/provider/V3/beneficiary/list'),
+  listAPIv3: post<CaseQuery, { cases: CaseRecord[]; totalcount?: Maybe<Identifier> }>(
     '/provider/provider/V3/beneficiary/list',
+    hospital('casesReply'),
   ),
-  participantListApi: post<Fields<'participanttype'>>('/provider/provider/participant/fetch'),
-  reasonsListAPI:
-    post<Fields<'careplanid' | 'process' | 'action' | 'userrole'>>('/payer/hbp/reasonslist'),
-  cancelRegistrationAPI: post<Fields<'cancelrequest'>>('/provider/provider/V2/cancel/registration'),
-  cancelPreauthAPI: post<Fields<'casenumber' | 'remarks' | 'process' | 'reasoncodes'>>(
+  participantListApi: post<{ participanttype: 'PAYER' }, { participantdetails: Agency[] }>(
+    '/provider/provider/participant/fetch',
+    hospital('agenciesReply'),
+  ),
+  reasonsListAPI: post<Fields<'careplanid' | 'process' | 'action' | 'userrole'>, ReasonsReply>(
+    '/payer/hbp/reasonslist',
+    hospital('reasonsReply'),
+  ),
+  cancelRegistrationAPI: post<Fields<'cancelrequest'>>(
+    '/provider/provider/V2/cancel/registration',
+    answers('doneReply'),
+  ),
+  cancelPreauthAPI: post<Fields<'casenumber' | 'remarks' | 'process' | 'reasoncodes'> & Any>(
     '/provider/provider/claim/process_request',
+    answers('doneReply'),
   ),
-  getBeneficiaryData: post<Fields<'participantcode' | 'participantname' | 'id'>>(
+  getBeneficiaryData: post<Partial<Agency> & { id: string }, BeneficiarySearchRecord[]>(
     '/provider/provider/V2/verify/beneficiary',
+    hospital('beneficiaries'),
   ),
-  checkRulev2: post<RuleCheck>('/provider/provider/V2/checkRule'),
-  getFormList: post<Fields<'careplanid' | 'status'>>('/payer/form/ui/form/list'),
-  getFormDesignv2: post<Fields<'careplanid' | 'forms' | 'statusid'>>(
+  checkRulev2: post<Any, { message?: Maybe<string> }[]>(
+    '/provider/provider/V2/checkRule',
+    hospital('ruleResults'),
+  ),
+  getFormList: post<
+    { careplanid: Maybe<Identifier>; status: number },
+    { response: { careplanid?: Maybe<Identifier>; forms: unknown[] } }
+  >('/payer/form/ui/form/list', forms('formListReply')),
+  getFormDesignv2: post<Any, { forms: DynamicForm[] } | ''>(
     '/payer/form/ui/form/list/design/V2',
+    forms('formsReply'),
   ),
-  saveDynamicForms: post<Fields<'registrationid' | 'process' | 'statusid' | 'forms'>>(
-    '/provider/provider/V2/ui/dynamicform/save',
+  saveDynamicForms: post<
+    { registrationid: Maybe<Identifier>; process: '' | 'FORM'; statusid: number } & {
+      forms: readonly DynamicForm[];
+    }
+  >('/provider/provider/V2/ui/dynamicform/save', answers('doneReply')),
+  registerBeneficiary: post<Any>(
+    '/provider/provider/V2/register/beneficiary',
+    answers('doneReply'),
   ),
-  registerBeneficiary: post<Registration>('/provider/provider/V2/register/beneficiary'),
-  getDataFromPincode: post<Fields<'pincode'>>('/payer/hbp/pincode'),
-  beneficiaryInfo: post<Fields<'registrationid'>>('/provider/provider/V3/beneficiary/info'),
-  attachmentDownload: post<string>('/provider/provider/V2/attachment/download'),
-  getActivityLog: get('/provider/provider/activity/log?registrationid=1000007733'),
-  getDiagnosisList: post<Fields<'diagnosisdesc'>>('/payer/hbp/get/diagnosis/listby'),
-  getSpecialities: post<
-    Fields<'careplanid' | 'hospitalid' | 'procedureid' | 'diagnosis' | 'renewalid' | 'bentype'>
-  >('/payer/hbp/specialities/v2'),
-  getProcedures: post<
-    Fields<'bentype' | 'careplanid' | 'hospitalid' | 'specialityid' | 'diagnosis' | 'renewalid'>
-  >('/payer/hbp/procedures/v2'),
-  getProcedureICHIMaping: post<Fields<'procedurecode'>>('/payer/hbp/get/procedureIchiMpg'),
-  getStratifications: post<Fields<'careplanid' | 'hospitalid' | 'procedureid'>>(
+  getDataFromPincode: post<{ pincode: string }, PincodeEntry[]>(
+    '/payer/hbp/pincode',
+    hospital('pincodeEntries'),
+  ),
+  beneficiaryInfo: post<{ registrationid: Maybe<Identifier> }, CasePerson>(
+    '/provider/provider/V3/beneficiary/info',
+    cases('person'),
+  ),
+  attachmentDownload: post<unknown, FileAttachment>(
+    '/provider/provider/V2/attachment/download',
+    cases('attachment'),
+  ),
+  getDiagnosisList: post<{ diagnosisdesc: string }, { results: Diagnosis[] | string }>(
+    '/payer/hbp/get/diagnosis/listby',
+    cases('diagnosesReply'),
+  ),
+  getSpecialities: post<Any, Speciality[]>('/payer/hbp/specialities/v2', cases('specialities')),
+  getProcedures: post<Any, Procedure[]>('/payer/hbp/procedures/v2', cases('procedures')),
+  getProcedureICHIMaping: post<Any, Ichi[]>('/payer/hbp/get/procedureIchiMpg', cases('ichiCodes')),
+  getStratifications: post<Any, Stratification[]>(
     '/payer/hbp/stratifications',
+    cases('stratifications'),
   ),
-  getImplants: post<Fields<'careplanid' | 'hospitalid' | 'procedureid'>>('/payer/hbp/implants'),
-  getDoctors: post<Fields<'hospitalid' | 'specialities'>>('/payer/hbp/doctors'),
-  getHospitalProfileDetails: post<Fields<'careplanid' | 'hospitalid'>>(
+  getImplants: post<Any, Implant[]>('/payer/hbp/implants', cases('implants')),
+  getDoctors: post<Any, CareTeamMember[]>('/payer/hbp/doctors', cases('doctors')),
+  getHospitalProfileDetails: post<Any, HospitalProfile>(
     '/payer/hbp/hospital/profile/details',
+    cases('hospitalProfile'),
   ),
-  getPreAuthInfo: post<Fields<'registrationid'>>('/provider/provider/preauth/info'),
-  getClaimInfo: post<Fields<'registrationid'>>('/provider/provider/claim/info'),
-  getInvestigations: post<Fields<'careplanid' | 'hospitalid' | 'process' | 'procedureid'>>(
+  getPreAuthInfo: post<{ registrationid: Maybe<Identifier> }, StoredRequest>(
+    '/provider/provider/preauth/info',
+    cases('storedRequest'),
+  ),
+  getClaimInfo: post<{ registrationid: Maybe<Identifier> }, StoredRequest>(
+    '/provider/provider/claim/info',
+    cases('storedRequest'),
+  ),
+  getInvestigations: post<Any, Investigation[]>(
     '/payer/hbp/investigations',
+    cases('investigations'),
   ),
-  calculateAmount: post<Amount>('/provider/provider/V2/calculate/amount'),
-  calculateClaimAmount: post<Omit<Amount, 'processtype'>>(
+  calculateAmount: post<Any, AmountDetails>(
+    '/provider/provider/V2/calculate/amount',
+    cases('amountDetails'),
+  ),
+  calculateClaimAmount: post<Any, AmountDetails>(
     '/provider/provider/V2/calculateclaimamount',
+    cases('amountDetails'),
   ),
-  getDynamicFormInfov3: post<Fields<'registrationid' | 'referenceid' | 'view'>>(
+  getDynamicFormInfov3: post<Any, { forms: DynamicForm[] } | ''>(
     '/provider/provider/V3/ui/dynamicform/info',
+    forms('formsReply'),
   ),
-  getPatientHistory: (benId: string): Promise<unknown> =>
-    send('GET', `/provider/provider/patientHistory?benId=${encodeURIComponent(benId)}`),
-  getPatientHistoryData: post<Fields<'benid' | 'hospitalid' | 'consent'>>(
+  getPatientHistoryData: post<Any, PastHistoryEntry[]>(
     '/provider/provider/V2/patienthistory',
+    cases('pastCases'),
   ),
-  fetchDependentconfig: post<
-    Fields<'careplanid' | 'statusid' | 'formid' | 'groupId' | 'fieldid' | 'value'>
-  >('/payer/form/V1/fetch/dependentconfig'),
-  preauthSubmit: post<
-    CaseRecord & Fields<'referraldetails' | 'ruleResponse' | 'isaadhaarauthenticated'>
-  >('/provider/provider/V3/preauth/submit'),
-  dischargeSubmit: post<
-    Fields<
-      | 'registrationid'
-      | 'status_description'
-      | 'deathdate'
-      | 'dischargedate'
-      | 'dischargesubtype'
-      | 'stage'
-      | 'dischargetype'
-      | 'drugsandconsumables'
-    >
-  >('/provider/provider/discharge'),
-  getDiagnostics: post<string>('/payer/hbp/get/snomed/diagnostics'),
-  getDrugs: post<string>('/payer/hbp/get/snomed/drugs'),
-  getFormulation: post<string | number>('/payer/hbp/get/snomed/formulation'),
-  getSnomedImplants: post<string>('/payer/hbp/get/snomed/implants'),
-  getConsumables: post<string>('/payer/hbp/get/snomed/consumables'),
-  saveDRGForms: post<Any[]>('/provider/drg/api/saveDrgTransactionDtls'),
-  submitClaim: post<CaseRecord>('/provider/provider/claim/submit'),
-  generatePatra: post<
-    Fields<'name' | 'programid' | 'packagecode' | 'hospitalid' | 'hospitalname' | 'action'>
-  >('/provider/provider/generate/patra'),
-  getGstdetails: post<Fields<'policyid' | 'hospitalid'>>('/payer/hbp/gstdetails'),
-  getShaannexureIPDF: post<ClaimAnnexure>('/payer/payer/pdf/shaannexureI'),
+  fetchDependentconfig: post<Any, DependentReply>(
+    '/payer/form/V1/fetch/dependentconfig',
+    forms('dependentReply'),
+  ),
+  preauthSubmit: post<Any>('/provider/provider/V3/preauth/submit', answers('doneReply')),
+  dischargeSubmit: post<Any>('/provider/provider/discharge', answers('doneReply')),
+  getDiagnostics: post<string, Maybe<SnomedTerm[]>>(
+    '/payer/hbp/get/snomed/diagnostics',
+    cases('snomedTerms'),
+  ),
+  getDrugs: post<string, Maybe<SnomedTerm[]>>('/payer/hbp/get/snomed/drugs', cases('snomedTerms')),
+  getFormulation: post<string, Maybe<string[]>>(
+    '/payer/hbp/get/snomed/formulation',
+    cases('formulations'),
+  ),
+  getSnomedImplants: post<string, Maybe<SnomedTerm[]>>(
+    '/payer/hbp/get/snomed/implants',
+    cases('snomedTerms'),
+  ),
+  getConsumables: post<string, Maybe<SnomedTerm[]>>(
+    '/payer/hbp/get/snomed/consumables',
+    cases('snomedTerms'),
+  ),
+  saveDRGForms: post<readonly object[]>(
+    '/provider/drg/api/saveDrgTransactionDtls',
+    answers('doneReply'),
+  ),
+  submitClaim: post<ClaimRecord>('/provider/provider/claim/submit', answers('doneReply')),
+  generatePatra: post<Any, FileAttachment>(
+    '/provider/provider/generate/patra',
+    cases('attachment'),
+  ),
+  getGstdetails: post<Any, { gstpercentage?: Maybe<Identifier> }[]>(
+    '/payer/hbp/gstdetails',
+    cases('gstRows'),
+  ),
+  getShaannexureIPDF: post('/payer/payer/pdf/shaannexureI'),
   getNotificationMessages: post<
     Fields<'pagenumber' | 'pagesize' | 'application' | 'userid' | 'role' | 'status' | 'entityid'>,
     Notification[]
@@ -250,23 +252,25 @@ export const riru = {
   updatemessages: post<
     Fields<'updatestatus' | 'currentstatus' | 'application' | 'userid' | 'role' | 'messages'>
   >('/provider/notification/updatemessages'),
-  preauthDraftSave: post<CaseRecord>('/provider/provider/preauth/draft'),
-  getRefferralDetails: post<Fields<'referral_Id'>>('/provider/referral/api/getRefferralDetails'),
-  getWellnessCenterDtls: post<Fields<'city'>>('/provider/referral/api/getWellnessCenterDtls'),
-  getErupiTransaction: post<Fields<'caseNo'>>('/payer/erupi/getErupiTransaction'),
-  updateDetails: post<
-    Fields<
-      | 'investigationname'
-      | 'investigationid'
-      | 'investigationcode'
-      | 'amount'
-      | 'maxmultiplier'
-      | 'quantity'
-      | 'patientid'
-    >
-  >('/provider/payer/erupi/updateDetails'),
-  getCaseno: post<Fields<'registrationId' | 'careplanId' | 'providerid'>>('/payer/payer/getCaseno'),
-  storeLoginLogoutDetailsProvider: post<Any>(
+  preauthDraftSave: post<Any>('/provider/provider/preauth/draft', answers('doneReply')),
+  getRefferralDetails: post<{ referral_Id: string }, ReferralLookupResult>(
+    '/provider/referral/api/getRefferralDetails',
+    cases('referral'),
+  ),
+  getWellnessCenterDtls: post<{ city: null }, WellnessCenter[]>(
+    '/provider/referral/api/getWellnessCenterDtls',
+    cases('wellnessCenters'),
+  ),
+  getErupiTransaction: post<{ caseNo: Identifier }, Maybe<ErupiVoucher[]>>(
+    '/payer/erupi/getErupiTransaction',
+    cases('erupiVouchers'),
+  ),
+  updateDetails: post<Any>('/provider/payer/erupi/updateDetails', answers('doneReply')),
+  getCaseno: post<
+    Fields<'registrationId' | 'careplanId' | 'providerid'>,
+    { caseno?: Maybe<Identifier> }
+  >('/payer/payer/getCaseno', cases('caseNumber')),
+  storeLoginLogoutDetailsProvider: post(
     '/kwyx/authService/kwyx/auth/audit/storeLoginLogoutDetails',
   ),
   mobileCheckRiru: post<
@@ -275,8 +279,9 @@ export const riru = {
   >('/kwyx/drux/drux/mobile/checkvexo', mobile('mobileCheckReply')),
   verifyNewMobile: post<Fields<'mobileotp' | 'transactionid'>>(
     '/kwyx/drux/drux/mobile/verifyNewMobileNumbervexo',
+    answers('doneReply'),
   ),
-  getlistOfLGD: post<Any>('/kwyx/configkwyx/kwyx/v1/getlistOfLGD'),
+  getlistOfLGD: post('/kwyx/configkwyx/kwyx/v1/getlistOfLGD'),
   aadhaarAuthInit: post<Fields<'aadhaarNumber' | 'authType' | 'authMode'>, AadhaarInitReply>(
     '/kwyx/authService/v4/auth/aadhaar/init',
     aadhaar('aadhaarInitReply'),

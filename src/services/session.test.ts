@@ -1,7 +1,7 @@
+import type { DecryptResponse } from '@/Store/records';
+import { actions, defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
 import { fakeServer } from '../../test/server';
-import type { DecryptResponse } from '../Store/records';
-import { actions, defaults, saveTogether } from '../Store/state';
-import { store } from '../Store/store';
 import { auditSession, endSession, startSession } from './session';
 import { admitOperator, type Login } from './sessionRecords';
 

@@ -1,7 +1,8 @@
-import { operatingSystem } from '../platform/device';
-import type { Position } from '../platform/position';
-import { actions, resetAllData, saveTogether } from '../Store/state';
-import { store } from '../Store/store';
+import { operatingSystem } from '@/platform/device';
+import { removeCopies } from '@/platform/files';
+import type { Position } from '@/platform/position';
+import { actions, resetAllData, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
 import { dropAnswers } from './http';
 import { kwyx } from './kwyx';
 import { startAgainAt } from './navigation';
@@ -49,6 +50,7 @@ export function whenLeft(action: () => void): void {
 /** Drops every screen, and whatever is still on its way to one of them. */
 export async function leaveSession(way: WayOut): Promise<void> {
   dropAnswers();
+  removeCopies();
   if (way === 'reset') {
     store.dispatch(resetAllData());
     await new Promise((resolve) => setTimeout(resolve, 200));

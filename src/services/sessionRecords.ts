@@ -1,6 +1,6 @@
-import type { DecryptResponse, EntityRoleRecord, ValidateResponse } from '../Store/records';
-import type { AppState } from '../Store/state';
-import { constants } from '../settings/constants';
+import type { DecryptResponse, EntityRoleRecord, ValidateResponse } from '@/Store/records';
+import type { AppState } from '@/Store/state';
+import { constants } from '@/settings/constants';
 import { Obstacle } from './failures';
 
 const {

@@ -1,7 +1,7 @@
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { constants } from '@/settings/constants';
 import { fakeServer } from '../../test/server';
-import { defaults, saveTogether } from '../Store/state';
-import { store } from '../Store/store';
-import { constants } from '../settings/constants';
 import { aesUtil } from './ciphers';
 import { refreshTken, requestAnonymousToken, timeStamp } from './tokens';
 
@@ -41,6 +41,16 @@ test('the anonymous token is asked for with the enciphered phone and stored as i
   expect(headers).toMatchObject({ 'Content-Type': 'text/plain', 'Request-Agent': 'mobile' });
   expect(store.getState()).toMatchObject({ IDMToken: '10.5', IDMTokenTime: now.getTime() });
 });
+
+test.each(['', '<!DOCTYPE html><title>Free Wi-Fi</title>', 'Please log in', {}])(
+  'what is no token is not stored as one: %j',
+  async (body) => {
+    store.dispatch(saveTogether({ ...defaults, IDMToken: 'former' }));
+    server.answer('/token/data', { body });
+    await expect(requestAnonymousToken('phone-1')).rejects.toMatchObject({ kind: 'unreadable' });
+    expect(store.getState().IDMToken).toBe('former');
+  },
+);
 
 test.each([
   ['just before 8 minutes', 8 * MINUTE - 1, {}, 0],

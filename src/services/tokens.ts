@@ -1,6 +1,6 @@
-import { type AppState, actions } from '../Store/state';
-import { store } from '../Store/store';
-import { constants } from '../settings/constants';
+import { type AppState, actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { constants } from '@/settings/constants';
 import { aesUtil } from './ciphers';
 import { CallFailure, noAnswerMessage } from './failures';
 import {
@@ -15,7 +15,7 @@ import {
   role,
   user,
 } from './headers';
-import { exchange } from './http';
+import { sendRequest } from './http';
 
 const MINUTE = 60_000;
 const base = (): string => constants.base_url + (constants.appMode === 'PROD' ? '/prodkwyx' : '');
@@ -36,19 +36,23 @@ export function timeStamp(now: Date): string {
   ].join('');
 }
 
+/** One word. A network that wants a login of its own answers everything with a web page. */
+const isToken = (reply: unknown): reply is string =>
+  typeof reply === 'string' && /^[^\s<]+$/.test(reply.trim());
+
 /** Gets the token that this phone has before anybody logs in, and stores it. */
 export async function requestAnonymousToken(deviceId: string): Promise<void> {
   const [device, body] = await Promise.all([
     deviceHeaders(deviceId),
     aesUtil.encrypt(constants.jumble, deviceId + timeStamp(new Date())),
   ]);
-  const token = await exchange({
+  const token = await sendRequest({
     method: 'POST',
     address: `${base()}/configkwyx/kwyx/token/data`,
     headers: { 'Content-Type': 'text/plain', 'Request-Agent': 'mobile', ...device },
     body,
   });
-  if (typeof token !== 'string' || token === '') {
+  if (!isToken(token)) {
     throw CallFailure.unreadable(token);
   }
   store.dispatch(actions.saveIDMTokenTime(Date.now()));
@@ -80,7 +84,7 @@ const refreshRules = (ustate: 'entityId' | 'parentEntityId'): HeaderRule[] => [
 async function newAccessToken(ustate: 'entityId' | 'parentEntityId'): Promise<string | undefined> {
   const device = await deviceHeaders(store.getState().deviceUniqueId);
   const state = store.getState();
-  const reply = await exchange({
+  const reply = await sendRequest({
     method: 'POST',
     address: `${base()}/authService/kwyx/auth/token/refreshToken`,
     headers: buildHeaders([...refreshRules(ustate), () => device], state, ''),

@@ -2,8 +2,8 @@ import type { ClientOptions } from './http';
 
 const secret =
   /auth|token|aadha|passw|pwd|otp|captcha|photo|image|picture|pid|mobile|beneficiarycard/i;
-/** An Aadhaar number may stand anywhere, also among other text. */
-const aadhaarNumber = /\b\d{4}[ -]?\d{4}[ -]?\d{4}\b/g;
+/** An Aadhaar or a mobile number may stand anywhere: among other text, behind letters, as somebody's login. */
+const personalNumber = /(?<!\d)(\d{4}[ -]?\d{4}[ -]?\d{4}|[6-9]\d{4}[ -]?\d{5})(?!\d)/g;
 
 /** The shortest cipher text. Whoever finds the phrase beside one could read it elsewhere, and files may show faces. */
 const LONG = 120;
@@ -16,7 +16,7 @@ function masked(name: string, value: unknown): unknown {
     return '•••';
   }
   const text = String(value);
-  return text.length < LONG ? text.replace(aadhaarNumber, '•••') : readable(text);
+  return text.length < LONG ? text.replace(personalNumber, '•••') : readable(text);
 }
 
 /** What a person may read of an exchange: no secret, no number and no picture of anybody. */

@@ -1,5 +1,6 @@
 import { aadhaar } from './strings/aadhaar';
 import { access } from './strings/access';
+import { accounts } from './strings/accounts';
 import { actionTabs } from './strings/actionTabs';
 import { cards } from './strings/cards';
 import { common } from './strings/common';
@@ -7,6 +8,7 @@ import { enrolment } from './strings/enrolment';
 import { familySearch } from './strings/familySearch';
 import { grievanceForm } from './strings/grievanceForm';
 import { grievanceStatus } from './strings/grievanceStatus';
+import { hospital } from './strings/hospital';
 import { newFamily } from './strings/newFamily';
 import { oldGrievance } from './strings/oldGrievance';
 import { declarationOptions, seniors } from './strings/seniors';
@@ -17,6 +19,7 @@ const families = [
   common,
   widgets,
   access,
+  accounts,
   aadhaar,
   familySearch,
   actionTabs,
@@ -28,6 +31,7 @@ const families = [
   grievanceStatus,
   oldGrievance,
   services,
+  hospital,
 ];
 
 type KeyOf<Family> = Family extends unknown ? keyof Family : never;

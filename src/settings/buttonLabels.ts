@@ -22,6 +22,7 @@ export const constantStrings = {
   register_patient: 'REGISTER NEW PATIENT',
   register: 'REGISTER',
   preview_n_validate: 'PREVIEW & VALIDATE',
+  preview_n_claim: 'PREVIEW & CLAIM',
   preview: 'PREVIEW',
   pre_auth_submit: 'SUBMIT PRE-AUTHORIZATION',
   add_diagnosis: '+ ADD DIAGNOSIS DETAILS',

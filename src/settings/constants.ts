@@ -29,6 +29,7 @@ export const constants = {
   App_Name_Riru_Payer: 'RIRU-Payer',
   App_Name_Drux: 'DRUX',
   App_Name_Pluq: 'PLUQ',
+  App_Name_Zelvo: 'ZELVO',
 
   jumble: deployment.jumble,
   jumble1: deployment.jumble1,

@@ -6,6 +6,7 @@ import {
   getTimeDifferanceString,
   getTimeDifferanceStringInMinutes,
   getTimeDifferanceStringInSeconds,
+  turnedDate,
 } from './dates';
 
 afterEach(() => jest.useRealTimers());
@@ -40,6 +41,15 @@ test('the time since a moment is cut to whole units', () => {
   expect(getTimeDifferanceStringInMinutes(...since)).toBe(179);
   expect(getTimeDifferanceStringInSeconds(...since)).toBe(10_799);
   expect(getTimeDifferanceString('soon', since[1])).toBeNaN();
+});
+
+test.each([
+  ['05/03/2026', '2026/03/05'],
+  ['2026/03/05', '05/03/2026'],
+  ['', null],
+  [null, null],
+])('the date %j, turned, is %j', (day, turned) => {
+  expect(turnedDate(day)).toBe(turned);
 });
 
 test.each([

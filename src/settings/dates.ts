@@ -4,6 +4,29 @@ import type { Identifier, Maybe } from './records';
 
 dayjs.extend(customParseFormat);
 
+/** Forms hold a day as "DD/MM/YYYY", the calendar as "YYYY/MM/DD": turns one into the other. */
+export const turnedDate = (day: Maybe<string>): string | null =>
+  day ? day.split('/').reverse().join('/') : null;
+
+/** A time written anew; as it came if it isn't written as expected. */
+export function rewritten(time: string, from: string, to: string): string {
+  const moment = dayjs(time, from, true);
+  return moment.isValid() ? moment.format(to) : time;
+}
+
+/** Whether a time lies on one of the days between, written "YYYY/MM/DD". Both count, and a missing one bounds nothing. */
+export function isBetweenDays(
+  time: Maybe<string>,
+  format: string,
+  from: string | null,
+  to: string | null,
+): boolean {
+  const moment = dayjs(time ?? '', format);
+  // Days written so sort by time.
+  const day = moment.format('YYYY/MM/DD');
+  return moment.isValid() && (!from || day >= from) && (!to || day <= to);
+}
+
 /** Whole years since a date. */
 export const calculate_age = (date: Date): number => Math.abs(dayjs().diff(date, 'year'));
 

@@ -16,6 +16,8 @@ export const deployment = {
   jumble1: process.env.EXPO_PUBLIC_JUMBLE1 ?? '',
   jumble2: process.env.EXPO_PUBLIC_JUMBLE2 ?? '',
   secretKey: process.env.EXPO_PUBLIC_SECRET_KEY ?? '',
+  /** The pass phrase of the codes by which the web portal pairs with a phone. */
+  pairingPhrase: process.env.EXPO_PUBLIC_PAIRING_PHRASE ?? '',
   /** The hash under the key derivation: what the servers use, "sha256" or "sha1". */
   keyHash: process.env.EXPO_PUBLIC_KEY_HASH === 'sha1' ? 'sha1' : 'sha256',
   /** Some gateways want a text body as a JSON string in quotes, most want it bare. */
@@ -26,11 +28,24 @@ export const deployment = {
     iris: process.env.EXPO_PUBLIC_WADH_IRIS ?? '',
     face: process.env.EXPO_PUBLIC_WADH_FACE ?? '',
   },
+  /** What the grievance system's service for card holders knows this app by. */
+  beneficiaryInfo: {
+    hmac: Number(process.env.EXPO_PUBLIC_BENEFICIARY_INFO_HMAC ?? ''),
+    token: process.env.EXPO_PUBLIC_BENEFICIARY_INFO_TOKEN ?? '',
+  },
   /** The app's page in the phone's app store, without its query. */
   storePage: process.env.EXPO_PUBLIC_STORE_PAGE ?? '',
   faceAppPage: process.env.EXPO_PUBLIC_FACE_APP_PAGE ?? '',
   /** The playlist of videos on how cards are made. */
   helpVideos: process.env.EXPO_PUBLIC_HELP_VIDEOS ?? '',
+  /**
+   * The map behind the hospitals: the whole address of its tiles, with {z}, {x} and {y}, and whom its makers want named.
+   * Without tiles a bare outline of the country stands there.
+   */
+  map: {
+    tiles: process.env.EXPO_PUBLIC_MAP_TILES ?? '',
+    credit: process.env.EXPO_PUBLIC_MAP_CREDIT ?? '',
+  },
   /** How people reach the agency. */
   contact: {
     mail: process.env.EXPO_PUBLIC_CONTACT_MAIL ?? '',

@@ -2,6 +2,7 @@ import {
   calculateProgress,
   capitalizeString,
   emptyOrNullCheck,
+  fillText,
   getRandomNumber,
   getStateCodeFor,
   getStateNameFor,
@@ -77,6 +78,10 @@ test('random digits keep their count, whatever is drawn', () => {
 test('random texts have the length asked for', () => {
   expect(randomAlphaNumericString(6)).toMatch(/^[0-9a-zA-Z]{6}$/);
   expect(randomAlphaNumericString(-1)).toBe('');
+});
+
+test('a text takes its values as they are', () => {
+  expect(fillText('{name}, पेज {page}', { name: '$& {page}', page: 0 })).toBe('$& {page}, पेज 0');
 });
 
 test('only nothing and the empty text give way to the fallback', () => {

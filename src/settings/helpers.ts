@@ -13,6 +13,10 @@ export const capitalizeString = (value: Maybe<Identifier>): string =>
     .toLowerCase()
     .replace(/(^| )([^ ])/gu, (_, gap: string, first: string) => gap + first.toUpperCase());
 
+/** A text with its values: "Page {page}" with `{ page: 3 }` is "Page 3". */
+export const fillText = (text: string, values: Readonly<Record<string, Identifier>>): string =>
+  text.replace(/\{(\w+)\}/g, (gap, name: string) => String(values[name] ?? gap));
+
 export const emptyOrNullCheck = <Value, Fallback>(value: Value, fallback: Fallback) =>
   value === undefined || value === null || value === '' ? fallback : value;
 

@@ -66,6 +66,10 @@ export const getBenCardStatusDetails = (member: Maybe<BenMemberRecord>): CardSta
   return known ? (card ? approved : noCard)[known] : disabled;
 };
 
+/** Their card is approved, and their Aadhaar verified. */
+export const isVerifiedHolder = (member: Maybe<BenMemberRecord>): boolean =>
+  getBenCardStatusDetails(member).action === 'Redo e-KYC';
+
 const seniorStatus = (
   enrolStatus: string,
   enrolColor: string,

@@ -1,4 +1,4 @@
-import { emailAddress, mobileNumber } from './patterns';
+import { emailAddress, longEmailAddress, mobileNumber } from './patterns';
 
 test.each([
   ['9822014821', true],
@@ -22,9 +22,21 @@ test.each([
   expect(emailAddress.test(address)).toBe(expected);
 });
 
-test('a long name without its "@" does not keep the phone busy', () => {
-  const start = Date.now();
-  emailAddress.test('a'.repeat(5000));
-  emailAddress.test(`${'a'.repeat(50)}@${'b.cd'.repeat(200)}!`);
-  expect(Date.now() - start).toBeLessThan(500);
+test.each([
+  ['savita@example.info', true],
+  ['savita@example.hospital', true],
+  ['savita@example.i', false],
+  ['savita..j@example.info', false],
+])('%s is an e-mail address of any ending: %s', (address, expected) => {
+  expect(longEmailAddress.test(address)).toBe(expected);
 });
+
+test.each([emailAddress, longEmailAddress])(
+  'a long name without its "@" does not keep the phone busy: %s',
+  (pattern) => {
+    const start = Date.now();
+    pattern.test('a'.repeat(5000));
+    pattern.test(`${'a'.repeat(50)}@${'b.cd'.repeat(200)}!`);
+    expect(Date.now() - start).toBeLessThan(500);
+  },
+);

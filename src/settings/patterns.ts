@@ -5,3 +5,6 @@ export const pincode = /^\d{6}$/;
 
 /** Words joined by single dots or hyphens, on both sides of the "@"; the last one has two or three characters. */
 export const emailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;
+
+/** The same, with a last word of any length: "info", "hospital". */
+export const longEmailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,}$/;

@@ -28,6 +28,7 @@ export type BenMemberRecord = {
   photo?: Maybe<string>;
   addr1?: Maybe<string>;
   addr2?: Maybe<string>;
+  pin?: Maybe<Identifier>;
   stateCode?: Maybe<Identifier>;
   districtCode?: Maybe<Identifier>;
   sourceType?: Maybe<string>;
@@ -51,6 +52,8 @@ export type BenMemberRecord = {
 
 export type BenFamilyRecord = {
   familyId?: Maybe<Identifier>;
+  /** The code of its state; only senior citizens' families have one. */
+  stateCd?: Maybe<Identifier>;
   sourceType?: Maybe<string>;
   address?: Maybe<string>;
   familyMember?: Maybe<BenMemberRecord[]>;

@@ -1,14 +1,27 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { AppString } from './AppString';
+import { AppString, type Language, type StringKey } from './AppString';
 
 const { ENG, HND, MARATHI } = AppString;
 const textsOf = (table: object) =>
   Object.entries(table).filter((entry): entry is [string, string] => typeof entry[1] === 'string');
 
+const folder = join(__dirname, 'strings');
+/** Outside the table: the ones are too long for every start, the others are the same in every language. */
+const apart = ['consents', 'everyLanguage.ts'];
+
+const untidy = (text: string) => text === '' || text.trim() !== text || text.includes('\n');
+const untranslated = (text: string) => !/[\u0900-\u097f]/.test(text);
+/** Letters and words that one of the two languages has and the other has not. */
+const isForeign = {
+  ENG: (text: string) => !untranslated(text),
+  HND: (text: string) => untranslated(text) || /ळ|आहे|नाही/.test(text),
+  MARATHI: (text: string) => untranslated(text) || /।|है|नहीं|करें/.test(text),
+};
+
 test('every key is defined once, and none is lost', () => {
-  const folder = join(__dirname, 'strings');
-  const defined = readdirSync(folder).flatMap((file) =>
+  const files = readdirSync(folder).filter((file) => !apart.includes(file));
+  const defined = files.flatMap((file) =>
     Object.entries<object>(require(join(folder, file))).flatMap(([name, family]) =>
       name === 'declarationOptions' ? [name] : Object.keys(family),
     ),
@@ -17,7 +30,6 @@ test('every key is defined once, and none is lost', () => {
   for (const table of [ENG, HND, MARATHI]) {
     expect(Object.keys(table).sort()).toEqual([...defined].sort());
   }
-  expect(defined).toHaveLength(454);
 });
 
 test('each text is one clean line in its own language', () => {
@@ -26,23 +38,35 @@ test('each text is one clean line in its own language', () => {
       .filter(([key, text]) => !allowed.includes(key) && wrong(text))
       .map(([key, text]) => `${key}: ${text}`);
 
-  const untidy = (text: string) => text === '' || text.trim() !== text || text.includes('\n');
   for (const table of [ENG, HND, MARATHI]) {
     expect(stray(table, ['searchDashboardNote2'], untidy)).toEqual([]);
   }
 
   const flyer = ['dashboardFlyerHeading', 'dashboardFlyerSubHeading', 'dashboardFlyerStr'];
-  const untranslated = (text: string) => !/[\u0900-\u097f]/.test(text);
-  expect(stray(ENG, flyer, (text) => !untranslated(text))).toEqual([]);
-  // Letters and words that one of the two languages has and the other has not.
-  expect(stray(HND, [], (text) => untranslated(text) || /ळ|आहे|नाही/.test(text))).toEqual([]);
-  expect(
-    stray(
-      MARATHI,
-      ['HighestQualification', 'Specialization'],
-      (text) => untranslated(text) || /।|है|नहीं|करें/.test(text),
-    ),
-  ).toEqual([]);
+  expect(stray(ENG, flyer, isForeign.ENG)).toEqual([]);
+  expect(stray(HND, [], isForeign.HND)).toEqual([]);
+  expect(stray(MARATHI, ['HighestQualification', 'Specialization'], isForeign.MARATHI)).toEqual([]);
+});
+
+test('each paragraph of a consent is one clean line in its own language', () => {
+  const consents = readdirSync(join(folder, 'consents')).flatMap((file) =>
+    Object.values<object>(require(join(folder, 'consents', file))),
+  );
+  const texts = consents.flatMap((consent) => Object.entries(consent) as [Language, string][]);
+  expect(texts).not.toEqual([]);
+  for (const [language, text] of texts) {
+    const wrong = (line: string) => untidy(line) || isForeign[language](line);
+    expect(text.split('\n\n').filter(wrong)).toEqual([]);
+  }
+});
+
+test('a text asks for the same values in each language', () => {
+  const gaps = (text: string) => text.match(/\{.*?\}/g)?.sort();
+  for (const [key, text] of textsOf(ENG)) {
+    for (const table of [HND, MARATHI]) {
+      expect([key, gaps(table[key as StringKey])]).toEqual([key, gaps(text)]);
+    }
+  }
 });
 
 test('what differs between the languages in form', () => {

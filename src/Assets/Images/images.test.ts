@@ -1,4 +1,4 @@
-import images, { dashboardIcons, policyPages } from '.';
+import images, { dashboardIcons, policyPages } from './';
 
 test('the two dashboard tiles of one colour keep their own pictures and places', () => {
   expect(dashboardIcons).toHaveLength(31);

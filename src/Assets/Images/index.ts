@@ -146,6 +146,7 @@ const named = {
   EnhanceProfile: require('./ServiceDashboard/EnhanceProfile.png'),
   HospitalSearch: require('./ServiceDashboard/HospitalSearch.png'),
   PreauthForm: require('./ServiceDashboard/PreauthForm.png'),
+  RaiseClaim: require('./ServiceDashboard/RaiseClaim.png'),
   RaiseGrievance: require('./ServiceDashboard/RaiseGrievance.png'),
   sos: require('./ServiceDashboard/sos.png'),
   Trackclaims: require('./ServiceDashboard/Trackclaims.png'),

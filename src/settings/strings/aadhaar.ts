@@ -7,6 +7,17 @@ export const aadhaar = {
   deny: ['DENY', 'इनकार करें', 'नकार द्या'],
   authentication: ['Authentication', 'प्रमाणीकरण', 'प्रमाणीकरण'],
 
+  aadhaarOtp: ['Aadhaar OTP', 'आधार का ओटिपी', 'आधार ओटीपी'],
+  fingerPrint: ['Finger Print', 'फिंगर प्रिंट', 'हाताच्या बोटांचे ठसे'],
+  IRISScan: ['IRIS Scan', 'आईआरआईएस स्कैन', 'आयरीस व्दारे स्कॅन करा'],
+  faceAuth: ['Face Auth', 'चेहरा प्रमाणीकरण', 'चेहरा प्रमाणीकरण'],
+
+  noAadhaarOnRecord: [
+    'There is no Aadhaar number on record',
+    'रिकॉर्ड में आधार संख्या नहीं है',
+    'नोंदीत आधार क्रमांक नाही',
+  ],
+
   enterBenAadhaarOTP: [
     "Beneficiary's Aadhaar OTP",
     'लाभार्थी का आधार ओ. टी. पी.',
@@ -50,8 +61,4 @@ export const aadhaar = {
 
   // Shown nowhere at present.
   authenticate: ['Authenticate', 'प्रमाणित करें', 'प्रमाणित करा'],
-  aadhaarOtp: ['Aadhaar OTP', 'आधार ओ. टी. पी.', 'आधार ओटीपी'],
-  fingerPrint: ['Finger Print', 'फिंगर प्रिंट', 'बोटांचे ठसे'],
-  IRISScan: ['IRIS Scan', 'आईरिस स्कैन', 'आयरिस स्कॅन'],
-  faceAuth: ['Face Auth', 'चेहरा प्रमाणीकरण', 'चेहरा प्रमाणीकरण'],
 } satisfies Texts;

@@ -4,6 +4,21 @@ import type { Texts } from './texts';
 export const cards = {
   searchBeneficiary: ['Search Beneficiary', 'लाभार्थी खोजें', 'लाभार्थी शोधा'],
   authenticationBy: ['Authentication By', 'प्रमाणीकरण कौन करेगा', 'प्रमाणीकरण कोण करणार'],
+  tapWhoAuthenticates: [
+    'Tap the member who will authenticate.',
+    'जिस सदस्य का प्रमाणीकरण होगा, उसे दबाएं।',
+    'ज्या सदस्याचे प्रमाणीकरण होईल, त्याला दाबा.',
+  ],
+  tickCards: [
+    'Tick the cards in the row of members above.',
+    'ऊपर सदस्यों की कतार में कार्ड पर निशान लगाएं।',
+    'वर सदस्यांच्या रांगेत कार्डांवर खूण करा.',
+  ],
+  allCardsDelivered: [
+    'All cards of this family have been handed over.',
+    'इस परिवार के सभी कार्ड दिए जा चुके हैं।',
+    'या कुटुंबाची सर्व कार्डे दिली गेली आहेत.',
+  ],
   cardView: ['Card View', 'कार्ड देखें', 'कार्ड पहा'],
   deliver: ['DELIVER', 'कार्ड दें', 'कार्ड द्या'],
   print: ['PRINT', 'प्रिंट', 'प्रिंट'],

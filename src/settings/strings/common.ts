@@ -10,6 +10,10 @@ export const common = {
   reset: ['Reset', 'रीसेट करें', 'रीसेट करा'],
   update: ['Update', 'अपडेट करें', 'अपडेट करा'],
   clearAll: ['Clear All', 'सब साफ करें', 'सर्व पुसा'],
+  tryAgain: ['Try again', 'फिर से कोशिश करें', 'पुन्हा प्रयत्न करा'],
+  back: ['Back', 'वापस', 'मागे'],
+  close: ['Close', 'बंद करें', 'बंद करा'],
+  remove: ['Remove', 'हटाएं', 'काढून टाका'],
   capturePhoto: ['Capture Photo', 'फोटो खींचें', 'फोटो कॅप्चर करा'],
 
   name: ['Name', 'नाम', 'नाव'],

@@ -31,6 +31,23 @@ export const enrolment = {
   city: ['City', 'शहर', 'शहर'],
   town: ['Town', 'कस्बा', 'नगर'],
   ward: ['Ward', 'वार्ड', 'वॉर्ड'],
+  schemeNotActiveThere: [
+    "The scheme is not active in this member's state, so the address can't be completed here.",
+    'इस सदस्य के राज्य में योजना चालू नहीं है, इसलिए पता यहां पूरा नहीं हो सकता।',
+    'या सदस्याच्या राज्यात योजना सुरू नाही, म्हणून पत्ता येथे पूर्ण करता येत नाही.',
+  ],
+
+  requestApproved: ['The request has been approved.', 'अनुरोध मंजूर हो गया है।', 'विनंती मंजूर झाली आहे.'],
+  requestSent: [
+    'The request has been sent for approval.',
+    'अनुरोध मंजूरी के लिए भेज दिया गया है।',
+    'विनंती मंजुरीसाठी पाठवली आहे.',
+  ],
+  requestNotAccepted: [
+    'The request was not accepted. Please check the details and try again.',
+    'अनुरोध स्वीकार नहीं हुआ। कृपया जानकारी जांचकर फिर से कोशिश करें।',
+    'विनंती स्वीकारली गेली नाही. कृपया माहिती तपासून पुन्हा प्रयत्न करा.',
+  ],
 
   pleaseFillBelowMandatoryInformation: [
     'Please fill/added below mandatory information:',

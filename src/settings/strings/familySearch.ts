@@ -17,6 +17,7 @@ export const familySearch = {
     ' विकल्पों से लाभार्थी नहीं खोज सकते।',
     ' या पर्यायांनी लाभार्थी शोधता येत नाही.',
   ],
+  nextField: ['Next: {field}', 'अब भरें: {field}', 'आता भरा: {field}'],
   somethingWrong: ['Something wrong?', 'कुछ गड़बड़ है?', 'काही चुकले का?'],
   resetToDefault: ['Reset to default', 'फिर से शुरू करें', 'पुन्हा सुरू करा'],
 
@@ -27,7 +28,12 @@ export const familySearch = {
   founds: ['found', 'मिले', 'सापडली'],
   collapse: ['Collapse All', 'सब समेटें', 'सर्व लपवा'],
   expand: ['Expand All', 'सब खोलें', 'सर्व दाखवा'],
+  spreadsheet: ['Spreadsheet', 'स्प्रेडशीट', 'स्प्रेडशीट'],
+  asSpreadsheet: ['Download as spreadsheet', 'स्प्रेडशीट डाउनलोड करें', 'स्प्रेडशीट डाउनलोड करा'],
+  asPdf: ['Download as PDF', 'PDF डाउनलोड करें', 'PDF डाउनलोड करा'],
 
+  previousMember: ['Previous member', 'पिछला सदस्य', 'मागील सदस्य'],
+  nextMember: ['Next member', 'अगला सदस्य', 'पुढील सदस्य'],
   source: ['Source', 'स्रोत', 'स्रोत'],
   relation: ['Relation', 'संबंध', 'नाते'],
   cardStatus: ['Card Status', 'कार्ड की स्थिति', 'कार्डची स्थिती'],

@@ -13,6 +13,11 @@ export const grievanceForm = {
   other: ['Other', 'अन्य', 'इतर'],
   petitionerType: ['Petitioner Type', 'शिकायतकर्ता का प्रकार', 'तक्रारदाराचा प्रकार'],
   schemeID: ['Scheme ID', 'योजना आईडी', 'योजना आयडी'],
+  noCardHolder: [
+    'Nobody was found for this ID. Check it, or fill in the details yourself.',
+    'इस आईडी से कोई नहीं मिला। आईडी जांचें, या जानकारी खुद भरें।',
+    'या आयडीवर कोणीही सापडले नाही. आयडी तपासा, किंवा माहिती स्वतः भरा.',
+  ],
   retrieve: ['Retrieve', 'जानकारी लाएं', 'माहिती मिळवा'],
   email: ['E-mail', 'ई-मेल', 'ई-मेल'],
   contactNum: ['Contact Number', 'संपर्क नंबर', 'संपर्क क्रमांक'],

@@ -2,6 +2,7 @@ import type { Texts } from './texts';
 
 /** Following a grievance by its number. */
 export const grievanceStatus = {
+  enterugnid: ['Enter UGN ID', 'शिकायत नंबर (UGN) दर्ज करें', 'तक्रार क्रमांक (UGN) टाका'],
   errormsg: [
     'Please enter a valid UGN ID .',
     'कृपया सही शिकायत नंबर (UGN) दर्ज करें।',
@@ -167,7 +168,6 @@ export const grievanceStatus = {
   ModeofCommunication: ['Mode of Communication', 'संपर्क का माध्यम', 'संपर्काचे माध्यम'],
 
   // Shown nowhere at present.
-  enterugnid: ['Enter UGN ID', 'शिकायत नंबर (UGN) दर्ज करें', 'तक्रार क्रमांक (UGN) टाका'],
   workflow: ['Workflow', 'कार्रवाई के चरण', 'कार्यवाहीचे टप्पे'],
   Attachmnet: ['Attachment', 'साथ लगी फाइल', 'जोडलेली फाइल'],
 } satisfies Texts;

@@ -4,6 +4,17 @@ import type { Texts } from './texts';
 export const newFamily = {
   newEnrollmentLink: ['New Enrollment', 'नया नामांकन', 'नवीन नोंदणी'],
   stateUT: ['State/UT', 'राज्य/केंद्र शासित प्रदेश', 'राज्य/केंद्रशासित प्रदेश'],
+  stateNotServed: [
+    'The scheme is not active in your state, so no family can be enrolled here.',
+    'आपके राज्य में योजना चालू नहीं है, इसलिए यहां किसी परिवार का नामांकन नहीं हो सकता।',
+    'तुमच्या राज्यात योजना सुरू नाही, म्हणून येथे कोणत्याही कुटुंबाची नोंदणी करता येत नाही.',
+  ],
+  captchaNotLoaded: ['The captcha could not be loaded.', 'कैप्चा नहीं आ सका।', 'कॅप्चा येऊ शकला नाही.'],
+  notEligible: [
+    '{name} is not eligible to be enrolled with a new family. Please check what was entered.',
+    '{name} नए परिवार के साथ नामांकन के लिए पात्र नहीं हैं। कृपया भरी गई जानकारी जांचें।',
+    '{name} नवीन कुटुंबासोबत नोंदणीसाठी पात्र नाहीत. कृपया भरलेली माहिती तपासा.',
+  ],
 
   // Shown nowhere at present.
   rationCard: ['Ration Card', 'राशन कार्ड', 'रेशन कार्ड'],

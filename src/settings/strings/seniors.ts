@@ -1,3 +1,4 @@
+import { existingSchemes } from './everyLanguage';
 import type { Texts } from './texts';
 
 /** Search, cards and enrolment of people aged 70 and over. */
@@ -21,6 +22,12 @@ export const seniors = {
     'I wish to forego the benefit of my existing scheme and enroll for this scheme of REVOZ for 70 plus',
     'मैं अपनी मौजूदा योजना का लाभ छोड़कर REVOZ की इस 70 प्लस योजना में नामांकन कराना चाहता/चाहती हूं',
     'मला माझ्या सध्याच्या योजनेचा लाभ सोडून REVOZ च्या या 70 प्लस योजनेत नोंदणी करायची आहे',
+  ],
+
+  eligibilityUnknown: [
+    'It could not be checked whether the scheme is for this person.',
+    'यह नहीं जांचा जा सका कि योजना इस व्यक्ति के लिए है या नहीं।',
+    'ही योजना या व्यक्तीसाठी आहे का, हे तपासता आले नाही.',
   ],
 
   dob: ['Date of Birth', 'जन्म की तारीख', 'जन्मतारीख'],
@@ -61,6 +68,11 @@ export const seniors = {
     'मेरे परिवार में कोई और सदस्य नहीं है।',
     'माझ्या कुटुंबात आणखी कोणीही सदस्य नाही.',
   ],
+  tickFamilyNote: [
+    'Add your family members, then tick “{note}”',
+    'परिवार के सदस्य जोड़ें, फिर “{note}” पर निशान लगाएं',
+    'कुटुंबातील सदस्य जोडा, मग “{note}” वर खूण करा',
+  ],
 
   // Shown nowhere at present.
   searchSenvoriaBen: [
@@ -82,20 +94,6 @@ export const seniors = {
     'YEXA कुटुंबाची नोंदणी पुढे सुरू ठेवा',
   ],
 } satisfies Texts;
-
-const option = (key: string, label: string) => ({ label, value: label, key });
-
-/** The schemes that a senior may already have, named in English in every language. */
-const existingSchemes = (dash: string) => [
-  option('CGHS', 'CGHS - Central Government Health Scheme'),
-  option('CAPF', `Miravel CAPF ${dash} Central Armed Police force`),
-  option('ECHS', `ECHS ${dash} Ex-Servicemen Contributory Health Scheme`),
-  option(
-    'Any',
-    'Any cashless reimbursement-based health treatment scheme supported by your state, If Yes, please mention the name of the corresponding scheme',
-  ),
-  option('None', 'None of the above'),
-];
 
 export const declarationOptions = {
   ENG: existingSchemes('-'),

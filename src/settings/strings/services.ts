@@ -22,15 +22,30 @@ export const services = {
   height: ['Height(in cm)', 'लंबाई (सेमी में)', 'उंची (सेमीमध्ये)'],
   weight: ['Weight(in kg)', 'वजन (किलो में)', 'वजन (किलोमध्ये)'],
   bloodGroup: ['Blood Group', 'ब्लड ग्रुप', 'रक्तगट'],
+  profileNotLoaded: [
+    'Height, weight, blood group and e-mail could not be loaded.',
+    'लंबाई, वजन, ब्लड ग्रुप और ई-मेल नहीं आ सके।',
+    'उंची, वजन, रक्तगट आणि ई-मेल येऊ शकले नाहीत.',
+  ],
   edit: ['Edit', 'बदलें', 'बदला'],
 
   wallet: ['Wallet', 'वॉलेट', 'वॉलेट'],
   walletBal: ['Wallet Balance', 'वॉलेट में बची रकम', 'वॉलेटमधील शिल्लक'],
+  walletNotLoaded: [
+    'The details of the wallet could not be loaded.',
+    'वॉलेट का विवरण नहीं आ सका।',
+    'वॉलेटचा तपशील येऊ शकला नाही.',
+  ],
   consumedAmount: ['Consumed Amount', 'खर्च हुई रकम', 'खर्च झालेली रक्कम'],
   totalWalletAmount: ['Total Wallet Amount', 'वॉलेट की कुल रकम', 'वॉलेटमधील एकूण रक्कम'],
   carePlan: ['Care Plan', 'केयर प्लान', 'केअर प्लॅन'],
   revozID: ['REVOZ ID', 'REVOZ आईडी', 'REVOZ आयडी'],
 
+  noHospitalNumber: [
+    'No hospital with a telephone number was found near you',
+    'आपके आस-पास टेलीफोन नंबर वाला कोई अस्पताल नहीं मिला',
+    'तुमच्या जवळ टेलिफोन क्रमांक असलेले एकही रुग्णालय सापडले नाही',
+  ],
   Searchdoctor: ['Search for a doctor...', 'डॉक्टर खोजें...', 'डॉक्टर शोधा...'],
   Nodoctorsfound: ['No doctors found.', 'कोई डॉक्टर नहीं मिला।', 'एकही डॉक्टर सापडला नाही.'],
   NofoundinRequestedarea: [
@@ -38,6 +53,7 @@ export const services = {
     'इस इलाके में कोई जानकारी नहीं मिली',
     'या भागात कोणतीही माहिती सापडली नाही',
   ],
+  currentlocation: ['Current Location', 'मौजूदा जगह', 'सध्याचे ठिकाण'],
   Experience: ['Experience', 'अनुभव', 'अनुभव'],
   // Readers of Marathi get these two titles in English.
   HighestQualification: ['Highest Qualification', 'सबसे बड़ी डिग्री', 'Highest Qualification'],
@@ -46,5 +62,4 @@ export const services = {
 
   // Shown nowhere at present.
   beneficiaryhospital: ['Beneficiary Hospital', 'लाभार्थी का अस्पताल', 'लाभार्थ्याचे रुग्णालय'],
-  currentlocation: ['Current Location', 'मौजूदा जगह', 'सध्याचे ठिकाण'],
 } satisfies Texts;

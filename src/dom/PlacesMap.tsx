@@ -1,0 +1,172 @@
+'use dom';
+
+import type { DOMProps } from 'expo/dom';
+import {
+  divIcon,
+  type LatLngBoundsLiteral,
+  type LatLngTuple,
+  type Layer,
+  type Map as LeafletMap,
+  layerGroup,
+  marker,
+  map as openMap,
+  svgOverlay,
+  tileLayer,
+} from 'leaflet';
+import 'leaflet/dist/leaflet.css';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { deployment } from '@/settings/deployment';
+import { colors, themeColors, touch } from '@/settings/theme';
+import type { PlacesOnMap } from './places';
+
+interface Props extends PlacesOnMap {
+  /** Names the phone's own place, and the button that leads back to it. */
+  here: string;
+  onPress: (place: number) => Promise<void>;
+  dom?: DOMProps;
+}
+
+const { tiles, credit } = deployment.map;
+
+/** How near the button back brings the map: a town with its roads. */
+const TOWN = 11;
+
+const corners: LatLngBoundsLiteral = [
+  [6.76, 68.18],
+  [37.05, 97.42],
+];
+
+function drawn({ viewBox, locations }: NonNullable<PlacesOnMap['outline']>): Layer {
+  const land = document.createElementNS('http://www.w3.org/2000/svg', 'svg');
+  land.setAttribute('viewBox', viewBox);
+  land.setAttribute('preserveAspectRatio', 'none');
+  for (const { path } of locations) {
+    const state = document.createElementNS('http://www.w3.org/2000/svg', 'path');
+    state.setAttribute('d', path);
+    state.setAttribute('fill', themeColors.color3);
+    state.setAttribute('stroke', colors.fieldBorder);
+    state.setAttribute('vector-effect', 'non-scaling-stroke');
+    land.append(state);
+  }
+  return svgOverlay(land, corners, { attribution: 'Map: mapsvg.com, CC BY 4.0' });
+}
+
+const picture = (drawing: string): string =>
+  `<svg aria-hidden="true" height="${touch}" viewBox="0 0 24 24" width="${touch}">${drawing}</svg>`;
+
+const pinIcon = divIcon({
+  className: '',
+  html: picture(
+    `<path d="M12 1C8 1 5 4 5 8c0 5 7 14 7 14s7-9 7-14c0-4-3-7-7-7z" fill="${themeColors.color2}" stroke="${colors.surface}"/>
+     <path d="M12 4.5v7M8.5 8h7" stroke="${colors.surface}" stroke-width="2"/>`,
+  ),
+  iconAnchor: [touch / 2, (touch * 22) / 24],
+  iconSize: [touch, touch],
+});
+
+const hereIcon = divIcon({
+  className: '',
+  html: picture(
+    `<circle cx="12" cy="12" fill="${themeColors.color1}" r="6" stroke="${colors.surface}"/>
+     <circle cx="12" cy="12" fill="${themeColors.color5}" r="3"/>`,
+  ),
+  iconSize: [touch, touch],
+});
+
+/** Places around the phone, on a map that two fingers enlarge. */
+export default function PlacesMap({
+  outline,
+  pins,
+  position,
+  region,
+  here,
+  onPress,
+}: Props): ReactElement {
+  const frame = useRef<HTMLDivElement>(null);
+  const [map, setMap] = useState<LeafletMap>();
+  const press = useRef(onPress);
+  press.current = onPress;
+  const own: LatLngTuple | undefined = position && [position.latitude, position.longitude];
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a phone hands over a new copy of the same outline each time.
+  useEffect(() => {
+    if (!frame.current) {
+      return;
+    }
+    const opened = openMap(frame.current, {
+      // The outline has nothing to show any nearer.
+      maxZoom: outline ? TOWN + 1 : 18,
+      zoomControl: false,
+    });
+    opened.attributionControl.setPrefix(false);
+    opened.addLayer(outline ? drawn(outline) : tileLayer(tiles, { attribution: credit }));
+    setMap(opened);
+    return () => void opened.remove();
+  }, []);
+
+  useEffect(() => {
+    const show = (): void => void map?.fitBounds(region, { animate: false, padding: [24, 24] });
+    show();
+    // A phone may give the page its height only after it has drawn it.
+    map?.on('resize', show);
+    return () => void map?.off('resize', show);
+  }, [map, region]);
+
+  useEffect(() => {
+    const markers = pins.map(({ latitude, longitude, title, place }) =>
+      marker([latitude, longitude], { icon: pinIcon, title }).on(
+        'click',
+        () => void press.current(place),
+      ),
+    );
+    const layer = layerGroup(markers);
+    map?.addLayer(layer);
+    return () => void layer.remove();
+  }, [map, pins]);
+
+  useEffect(() => {
+    if (!(map && position)) {
+      return;
+    }
+    const dot = marker([position.latitude, position.longitude], {
+      icon: hereIcon,
+      interactive: false,
+      keyboard: false,
+      title: here,
+    }).addTo(map);
+    return () => void dot.remove();
+  }, [map, position, here]);
+
+  return (
+    <div style={{ inset: 0, isolation: 'isolate', position: 'absolute' }}>
+      <div ref={frame} style={{ background: colors.ground, height: '100%' }} />
+      {own && (
+        <button
+          aria-label={here}
+          onClick={() => map?.setView(own, Math.max(map.getZoom(), TOWN))}
+          style={{
+            background: colors.surface,
+            border: `1px solid ${colors.fieldBorder}`,
+            borderRadius: touch,
+            height: touch,
+            padding: 0,
+            position: 'absolute',
+            right: 12,
+            top: 12,
+            width: touch,
+            zIndex: 1000,
+          }}
+          type="button"
+        >
+          <svg aria-hidden="true" height="24" viewBox="0 0 24 24" width="24">
+            <g fill="none" stroke={themeColors.color2} strokeWidth="2">
+              <circle cx="12" cy="12" r="7" />
+              <path d="M12 1v4M12 19v4M1 12h4M19 12h4" />
+            </g>
+            <circle cx="12" cy="12" fill={themeColors.color2} r="3.5" />
+          </svg>
+        </button>
+      )}
+    </div>
+  );
+}

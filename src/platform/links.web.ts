@@ -1,0 +1,14 @@
+import { Linking } from 'react-native';
+import { sandboxAddress } from './sandbox';
+
+/** A browser dials nothing: the sandbox says which number a phone would be ready to call. */
+export async function openLink(address: string): Promise<boolean> {
+  if (address.startsWith('tel:')) {
+    const number = encodeURIComponent(address.slice('tel:'.length));
+    return open(sandboxAddress(`dial?number=${number}`)) !== null;
+  }
+  if (address !== '') {
+    await Linking.openURL(address);
+  }
+  return address !== '';
+}

@@ -1,0 +1,70 @@
+import { constants } from '@/settings/constants';
+import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
+import type { ClaimView, PastHistoryEntry } from './caseReplies';
+import { accessToken, anonymousToken, fixed, role, user } from './headers';
+import { makeClient, schemas } from './http';
+
+const none = { cid: '', hid: '', scode: '', pid: '', etype: '', ustate: '' };
+
+/** These answer to no app of their own: they want the system that the user has chosen. */
+const { get } = makeClient({
+  base: () => constants.base_url_provider,
+  rules: [
+    fixed({
+      Accept: 'application/json, text/plain, */*',
+      'Content-Type': 'application/json; charset=UTF-8',
+      'Request-Agent': 'mobile',
+      ...none,
+    }),
+    anonymousToken,
+    accessToken,
+    user,
+    role(),
+    ({ currentUser, isBenUser, selectedCurrentApp }) => ({
+      urole: currentUser,
+      appName: isBenUser ? '' : selectedCurrentApp,
+    }),
+  ],
+});
+
+/** What has led to a query lies elsewhere: a server that knows no phones, and users by these alone. */
+const { get: getOfQuery } = makeClient({
+  base: () => constants.base_url,
+  rules: [
+    fixed({ Accept: 'application/json', 'Content-Type': 'application/json; charset=UTF-8' }),
+    ({ accessToken: token, decryptResponse, currentUserRole: entity }) => ({
+      Authorization: `Bearer ${token}`,
+      uid: decryptResponse.userid,
+      uname: decryptResponse.username,
+      cid: entity.clusterId,
+      hid: entity.entityId,
+      pid: entity.parentEntityId,
+      urole: entity.appRoleList?.[constants.App_Name]?.[0],
+    }),
+  ],
+  namesDevice: false,
+});
+
+const cases = schemas(() => import('./caseReplies'));
+
+/** What is read of a case by its address. */
+export const caseGets = {
+  log: get<ActivityLogEntry[], [{ registrationid: Maybe<Identifier> }]>(
+    '/provider/provider/activity/log',
+    cases('activityLog'),
+  ),
+  /** By the whole id of a past case. */
+  claim: get<ClaimView, [{ caseid: Maybe<Identifier> }]>(
+    '/provider/provider/claim/view',
+    cases('claimView'),
+  ),
+  /** The patient's earlier cases, for whoever answers a query. */
+  queriedPast: getOfQuery<PastHistoryEntry[], [{ benId: Maybe<Identifier> }]>(
+    '/provider/patientHistory',
+    cases('pastCases'),
+  ),
+  queriedLog: getOfQuery<ActivityLogEntry[], [{ registrationid: Maybe<Identifier> }]>(
+    '/provider/activity/log',
+    cases('activityLog'),
+  ),
+};

@@ -1,0 +1,365 @@
+import * as v from 'valibot';
+import { maybeIdentifier, text } from './replyFields';
+
+const list = <Item extends v.GenericSchema>(item: Item) => v.nullish(v.array(item));
+
+export const attachment = v.object({ attachmentname: text, attachmentcontent: text });
+
+/** Whom a case is about, with what is left of their cover. */
+export const person = v.object({
+  name: text,
+  gender: text,
+  dateofbirth: maybeIdentifier,
+  programid: maybeIdentifier,
+  kovaeid: maybeIdentifier,
+  bentype: text,
+  renewalid: maybeIdentifier,
+  hospitalid: maybeIdentifier,
+  hospitalname: text,
+  householdid: maybeIdentifier,
+  /** Their card, and their Aadhaar number, enciphered under `hhid`. */
+  miravelid: maybeIdentifier,
+  hhid: maybeIdentifier,
+  aadhaar: text,
+  registrationdate: text,
+  /** "Y" for somebody registered under a parent's card. */
+  newborn: text,
+  newborndetails: v.optional(v.unknown()),
+  newbornadditionaldocuments: v.optional(v.unknown()),
+  /** By which the photo can be had. */
+  image: v.optional(v.unknown()),
+  walletamount: maybeIdentifier,
+  totalwalletamount: maybeIdentifier,
+  wallets: list(v.object({ consumedamount: maybeIdentifier })),
+  permanentaddress: v.nullish(
+    v.object({
+      addressline1: text,
+      state: text,
+      statecode: maybeIdentifier,
+      pincode: maybeIdentifier,
+    }),
+  ),
+  permanentcontact: v.nullish(v.object({ contactnumber: maybeIdentifier })),
+  careplan: v.nullish(
+    v.object({
+      careplanid: maybeIdentifier,
+      careplancode: text,
+      careplandesc: text,
+      payerid: maybeIdentifier,
+      payername: text,
+    }),
+  ),
+});
+export type CasePerson = v.InferOutput<typeof person>;
+
+const pastCase = v.object({
+  /** Pieces with "/" between them, the last one the number of the case. */
+  caseid: maybeIdentifier,
+  membername: text,
+  programid: maybeIdentifier,
+  hospitalname: text,
+  submissiondate: text,
+  submissionamount: maybeIdentifier,
+  casestatus: text,
+});
+export type PastHistoryEntry = v.InferOutput<typeof pastCase>;
+export const pastCases = v.array(pastCase);
+
+const logEntry = v.object({
+  sno: maybeIdentifier,
+  process: text,
+  raiseddate: text,
+  updateddate: text,
+  type: text,
+  status: text,
+  amount: maybeIdentifier,
+  remarks: text,
+});
+export const activityLog = v.array(logEntry);
+
+/** The rows of a request. Stored ones come with further fields, and go back with them. */
+const diagnosisItem = v.object({
+  sno: maybeIdentifier,
+  id: maybeIdentifier,
+  code: maybeIdentifier,
+  display: text,
+  type: text,
+});
+export type DiagnosisItem = v.InferOutput<typeof diagnosisItem>;
+
+const treatmentItem = v.object({
+  sno: maybeIdentifier,
+  /** The code of the speciality, whose name is `typedesc`. */
+  type: maybeIdentifier,
+  typedesc: text,
+  specialityid: maybeIdentifier,
+  procedureid: maybeIdentifier,
+  procedurecode: maybeIdentifier,
+  procedurename: text,
+  /** "NA" where none was chosen. */
+  procedurestrat: maybeIdentifier,
+  procedurestratname: text,
+  /** "Conservative" where nobody operates and the payer has agreed. */
+  proceduretype: text,
+  quantity: maybeIdentifier,
+  unitprice: maybeIdentifier,
+  amount: maybeIdentifier,
+  dummyamount: maybeIdentifier,
+  los: maybeIdentifier,
+  ichicode: maybeIdentifier,
+  isenhanceable: v.optional(v.unknown()),
+  rateflag: v.optional(v.unknown()),
+  isdaycare: v.optional(v.unknown()),
+  /** Missing until the payer has looked at it. */
+  status: text,
+  reasons: text,
+  attachments: v.nullish(attachment),
+});
+export type TreatmentItem = v.InferOutput<typeof treatmentItem>;
+
+const implantItem = v.object({
+  sno: maybeIdentifier,
+  id: maybeIdentifier,
+  display: text,
+  amount: maybeIdentifier,
+  quantity: maybeIdentifier,
+  attachments: v.nullish(attachment),
+});
+export type ImplantItem = v.InferOutput<typeof implantItem>;
+
+const investigationItem = v.object({
+  sno: maybeIdentifier,
+  id: maybeIdentifier,
+  type: maybeIdentifier,
+  display: text,
+  amount: maybeIdentifier,
+  attachments: v.nullish(attachment),
+});
+export type InvestigationItem = v.InferOutput<typeof investigationItem>;
+
+const erupiItem = v.object({
+  investigationcode: maybeIdentifier,
+  investigationname: text,
+  investigationid: maybeIdentifier,
+  amount: maybeIdentifier,
+  /** The most that can be asked for. */
+  maxmultiplier: maybeIdentifier,
+  quantity: maybeIdentifier,
+});
+export type ErupiItem = v.InferOutput<typeof erupiItem>;
+
+const careTeamMember = v.object({
+  sno: maybeIdentifier,
+  docid: maybeIdentifier,
+  docname: text,
+  docregnum: maybeIdentifier,
+  docqualification: text,
+  doccontactnumber: maybeIdentifier,
+});
+export type CareTeamMember = v.InferOutput<typeof careTeamMember>;
+export const doctors = v.array(careTeamMember);
+
+const packageLine = v.object({
+  itm: maybeIdentifier,
+  packagecode: maybeIdentifier,
+  packagetype: text,
+  procedurecost: maybeIdentifier,
+  stratificationcost: maybeIdentifier,
+  quantity: maybeIdentifier,
+  approvedquantity: maybeIdentifier,
+  packagecost: maybeIdentifier,
+  percentageguidelines: maybeIdentifier,
+  gstpercentage: maybeIdentifier,
+  hospitalincentives: maybeIdentifier,
+  netamount: maybeIdentifier,
+  status: text,
+});
+export type PackageAmountLine = v.InferOutput<typeof packageLine>;
+
+export const amountDetails = v.object({
+  packageamount: maybeIdentifier,
+  totalpackageamount: maybeIdentifier,
+  totalamount: maybeIdentifier,
+  claimamountapproved: maybeIdentifier,
+  erupiamount: maybeIdentifier,
+  misamount: maybeIdentifier,
+  /** What the hospital claims, in a claim. */
+  claimedamount: maybeIdentifier,
+  calculatedamount: list(packageLine),
+});
+export type AmountDetails = v.InferOutput<typeof amountDetails>;
+
+const drugOrConsumable = v.object({
+  display: text,
+  type: text,
+  quantity: maybeIdentifier,
+  amount: maybeIdentifier,
+});
+export type DrugOrConsumable = v.InferOutput<typeof drugOrConsumable>;
+
+const lists = {
+  diagnosis: list(diagnosisItem),
+  treatments: list(treatmentItem),
+  implants: list(implantItem),
+  investigations: list(investigationItem),
+  erupi: list(erupiItem),
+  careteam: list(careTeamMember),
+};
+
+/** A request or a draft that a server keeps; without `requestid` there is none. */
+export const storedRequest = v.object({
+  requestid: maybeIdentifier,
+  ...lists,
+  remarks: v.optional(v.unknown()),
+  amount: v.nullish(amountDetails),
+  isenhancedorresubmitted: text,
+  ruleResponse: v.optional(v.unknown()),
+  isaadhaarauthenticated: v.optional(v.unknown()),
+  /** Of a claim. */
+  drugsandconsumables: list(drugOrConsumable),
+});
+export type StoredRequest = v.InferOutput<typeof storedRequest>;
+
+/** A past case as its payer has it. A missing list is an empty one, but a record without any tells nothing. */
+export const claimView = v.pipe(
+  v.object({ ...lists, amount: v.nullish(amountDetails) }),
+  v.check((reply) => Object.keys(reply).length > 0),
+);
+export type ClaimView = v.InferOutput<typeof claimView>;
+
+export const hospitalProfile = v.object({
+  propertylist: v.array(v.object({ propertyname: text, propertyvalue: maybeIdentifier })),
+});
+export type HospitalProfile = v.InferOutput<typeof hospitalProfile>;
+
+export const gstRows = v.array(v.object({ gstpercentage: maybeIdentifier }));
+
+/** What the servers offer to choose from. */
+const speciality = v.object({
+  specialityid: maybeIdentifier,
+  specialitycode: maybeIdentifier,
+  speciality: text,
+});
+export type Speciality = v.InferOutput<typeof speciality>;
+export const specialities = v.array(speciality);
+
+const procedure = v.object({
+  procedureid: maybeIdentifier,
+  procedurecode: maybeIdentifier,
+  procedurename: text,
+  /** "Medical", "Surgical" and their like. */
+  ismedicalorsurgery: text,
+  amount: maybeIdentifier,
+  los: maybeIdentifier,
+  quantityallowed: maybeIdentifier,
+  isstratificationapplicable: text,
+  isenhancementapplicable: text,
+  rateflag: text,
+  isdaycare: text,
+});
+export type Procedure = v.InferOutput<typeof procedure>;
+export const procedures = v.array(procedure);
+
+const ichi = v.object({ ichicode: maybeIdentifier, ichidesc: text });
+export type Ichi = v.InferOutput<typeof ichi>;
+export const ichiCodes = v.array(ichi);
+
+const stratification = v.object({
+  stratificationcode: maybeIdentifier,
+  stratificationname: text,
+  amount: maybeIdentifier,
+});
+export type Stratification = v.InferOutput<typeof stratification>;
+export const stratifications = v.array(stratification);
+
+const implant = v.object({
+  implantsid: maybeIdentifier,
+  implantscode: maybeIdentifier,
+  implants: text,
+  amount: maybeIdentifier,
+  maximplantsallowed: maybeIdentifier,
+});
+export type Implant = v.InferOutput<typeof implant>;
+export const implants = v.array(implant);
+
+const investigation = v.object({
+  investigationid: maybeIdentifier,
+  investigationcode: maybeIdentifier,
+  investigation: text,
+  amount: maybeIdentifier,
+  /** "Y": it is paid by a voucher. */
+  eRupiFlag: text,
+  maxmultiplier: maybeIdentifier,
+});
+export type Investigation = v.InferOutput<typeof investigation>;
+export const investigations = v.array(investigation);
+
+const diagnosis = v.object({
+  diagnosis_id: maybeIdentifier,
+  diagnosis_code: maybeIdentifier,
+  diagnosis_desc: text,
+});
+export type Diagnosis = v.InferOutput<typeof diagnosis>;
+/** Or the sentence that there are none. */
+export const diagnosesReply = v.object({ results: v.union([v.array(diagnosis), v.string()]) });
+
+/** A term of the international codes. */
+const snomedTerm = v.object({
+  id: maybeIdentifier,
+  term: text,
+  activeStatus: v.optional(v.unknown()),
+  conceptId: maybeIdentifier,
+});
+export type SnomedTerm = v.InferOutput<typeof snomedTerm>;
+/** Nothing at all where nothing was found. */
+export const snomedTerms = list(snomedTerm);
+export const formulations = list(v.string());
+
+/** One investigation, paid once. */
+const erupiVoucher = v.object({
+  investcode: maybeIdentifier,
+  investname: text,
+  investid: maybeIdentifier,
+  amount: maybeIdentifier,
+  voucherstatus: text,
+  icdproccode: maybeIdentifier,
+  vouchercode: maybeIdentifier,
+  vouchercrtdt: text,
+  voucherredeemeddt: text,
+  voucherredeemedplace: text,
+});
+export type ErupiVoucher = v.InferOutput<typeof erupiVoucher>;
+export const erupiVouchers = list(erupiVoucher);
+export const caseNumber = v.object({ caseno: maybeIdentifier });
+
+const wellnessCenter = v.object({ hosp_name: text, hosp_id: maybeIdentifier });
+export type WellnessCenter = v.InferOutput<typeof wellnessCenter>;
+export const wellnessCenters = v.array(wellnessCenter);
+
+const referralComponent = v.object({
+  ref_comp: text,
+  ref_comp_details: text,
+  ref_comp_details_code: maybeIdentifier,
+  ref_comp_remarks: text,
+  ref_comp_validTo: text,
+});
+export type ReferralComponent = v.InferOutput<typeof referralComponent>;
+
+/** An empty record where nothing is known of a number. */
+export const referral = v.object({
+  referral_Id: maybeIdentifier,
+  beneficiary_Details: v.nullish(
+    v.object({ dispensary_name: text, dispensary_code: maybeIdentifier }),
+  ),
+  results: list(
+    v.object({
+      ref_date: text,
+      referral_type: text,
+      cghs_doctor: text,
+      ref_hospital_name: text,
+      ref_remarks: text,
+      component: list(referralComponent),
+    }),
+  ),
+});
+export type ReferralLookupResult = v.InferOutput<typeof referral>;

@@ -1,0 +1,101 @@
+import * as v from 'valibot';
+import { identifier, maybeIdentifier, text } from './replyFields';
+
+/** How many cases of a hospital are so far. */
+const statusCount = v.object({
+  status: identifier,
+  statusdescription: text,
+  count: maybeIdentifier,
+});
+export type StatusCountRow = v.InferOutput<typeof statusCount>;
+export const countsReply = v.object({ patientcount: v.array(statusCount) });
+
+/** One stay of a patient in a hospital, as lists have it. */
+const caseRecord = v.object({
+  /** The number of the case. */
+  registrationid: maybeIdentifier,
+  /** Of the patient's card. */
+  programid: maybeIdentifier,
+  /** The id of the care plan. */
+  careplan: maybeIdentifier,
+  status: maybeIdentifier,
+  name: text,
+  gender: text,
+  /** The year alone. */
+  dateofbirth: maybeIdentifier,
+  /** "DD/MM/YYYY HH:mm:ss" */
+  registrationdate: text,
+  /** Null while the family's cover is not known. */
+  currentwalletamount: maybeIdentifier,
+  totalwalletamount: maybeIdentifier,
+});
+export type CaseRecord = v.InferOutput<typeof caseRecord>;
+export const casesReply = v.object({ cases: v.array(caseRecord), totalcount: maybeIdentifier });
+
+export const reasonsReply = v.object({
+  process: text,
+  reasonslist: v.array(v.object({ reasoncode: maybeIdentifier, reasondesc: text })),
+});
+export type ReasonsReply = v.InferOutput<typeof reasonsReply>;
+
+/** Who runs the scheme somewhere, and knows its beneficiaries. */
+const agency = v.object({ participantname: text, participantcode: maybeIdentifier });
+export type Agency = v.InferOutput<typeof agency>;
+export const agenciesReply = v.object({ participantdetails: v.array(agency) });
+
+const carePlan = v.object({
+  careplanid: maybeIdentifier,
+  careplancode: text,
+  careplandesc: text,
+});
+
+const address = v.object({
+  addressline1: text,
+  addressline2: text,
+  district: text,
+  state: text,
+  statecode: maybeIdentifier,
+  pincode: maybeIdentifier,
+});
+
+const contact = v.object({ type: text, contactnumber: maybeIdentifier });
+
+/** Somebody who can be registered as a patient. */
+const beneficiary = v.object({
+  name: text,
+  gender: text,
+  dateofbirth: maybeIdentifier,
+  /** The number of the card. */
+  miravelid: maybeIdentifier,
+  /** Of the national health account. */
+  kovaeid: maybeIdentifier,
+  /** Enciphered under `hhid`; empty where none is on record. */
+  aadhaar: text,
+  hhid: maybeIdentifier,
+  sourcefamilyid: maybeIdentifier,
+  enrollstatus: text,
+  bentype: text,
+  /** A PNG picture in Base64. */
+  image: v.nullish(v.object({ attachmentcontent: text })),
+  /** Only the first one counts. */
+  careplan: v.nullish(v.array(carePlan)),
+  permanentaddress: v.nullish(address),
+  permanentcontact: v.nullish(contact),
+  communicationcontact: v.optional(v.unknown()),
+});
+export type BeneficiarySearchRecord = v.InferOutput<typeof beneficiary>;
+export const beneficiaries = v.array(beneficiary);
+
+/** What speaks against a treatment; an empty list: nothing. */
+export const ruleResults = v.array(v.object({ message: text }));
+
+/** A post office may serve several districts. */
+const pincodeEntry = v.object({
+  statename: text,
+  statecode: maybeIdentifier,
+  districtname: text,
+  districtcode: maybeIdentifier,
+  pincode: maybeIdentifier,
+});
+export type PincodeEntry = v.InferOutput<typeof pincodeEntry>;
+export const pincodeEntries = v.array(pincodeEntry);

@@ -1,0 +1,35 @@
+import type { Texts } from './texts';
+
+/** What a hospital is told beyond the fixed words of its screens. */
+export const hospital = {
+  noCarePlan: [
+    'No care plan on record: registration is not possible',
+    'रिकॉर्ड में कोई केयर प्लान नहीं है: पंजीकरण नहीं हो सकता',
+    'नोंदीत केअर प्लॅन नाही: नोंदणी होऊ शकत नाही',
+  ],
+  claimNotLoaded: [
+    'There is no claim for this case yet, or it could not be loaded.',
+    'इस केस का क्लेम अभी नहीं है, या वह नहीं आ सका।',
+    'या केसचा क्लेम अजून नाही, किंवा तो येऊ शकला नाही.',
+  ],
+  hospitalNotLoaded: [
+    'The details of the hospital could not be loaded.',
+    'अस्पताल का विवरण नहीं आ सका।',
+    'रुग्णालयाचा तपशील येऊ शकला नाही.',
+  ],
+  gstNotLoaded: [
+    'The GST rate could not be loaded.',
+    'जीएसटी की दर नहीं आ सकी।',
+    'जीएसटीचा दर येऊ शकला नाही.',
+  ],
+  amountNotLoaded: [
+    'The amount could not be calculated.',
+    'राशि की गणना नहीं हो सकी।',
+    'रकमेची गणना होऊ शकली नाही.',
+  ],
+  treatmentNotOffered: [
+    'This treatment is not offered any more: no further days can be requested.',
+    'यह उपचार अब उपलब्ध नहीं है: और दिनों का अनुरोध नहीं किया जा सकता।',
+    'हा उपचार आता उपलब्ध नाही: आणखी दिवसांची विनंती करता येणार नाही.',
+  ],
+} satisfies Texts;
