@@ -1,6 +1,6 @@
 import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
 import { Text, type TextProps } from 'react-native';
-import { colors, font, themeColors, weight } from '../settings/theme';
+import { colors, font, themeColors, weight } from '@/settings/theme';
 
 /** Words and marks take other colours where the scheme speaks (dark) than where people work (light). */
 const Ground = createContext<'light' | 'dark'>('light');

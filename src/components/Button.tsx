@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
-import { border, colors, iconSize, radius, space, themeColors, touch } from '../settings/theme';
+import { border, colors, iconSize, radius, space, themeColors, touch } from '@/settings/theme';
 import { AppText, useGround } from './AppText';
 import { Icon, type IconName } from './Icon';
 
@@ -12,6 +12,8 @@ interface Props {
   icon?: IconName;
   /** Say near the button why it is off. */
   disabled?: boolean;
+  /** Looks as if it were off, yet can be pressed: something is amiss that only the servers may judge. */
+  dimmed?: boolean;
   /** Spoken instead of the title where that alone says too little. */
   label?: string;
   style?: ViewStyle;
@@ -23,6 +25,7 @@ export function Button({
   kind = 'main',
   icon,
   disabled = false,
+  dimmed = false,
   label = title,
   style,
 }: Props): ReactElement {
@@ -30,7 +33,8 @@ export function Button({
   const onGround = kind === 'plain' && dark;
   const on = kind === 'main' || onGround ? colors.onDark : themeColors.color2;
   const off = onGround ? colors.disabledOnDark : colors.disabledText;
-  const word = disabled ? off : on;
+  const looksOff = disabled || dimmed;
+  const word = looksOff ? off : on;
   return (
     <Pressable
       accessibilityLabel={label}
@@ -42,7 +46,7 @@ export function Button({
         styles.button,
         styles[kind],
         pressed && kind === 'main' && styles.pressed,
-        disabled && kind !== 'plain' && styles.off,
+        looksOff && kind !== 'plain' && styles.off,
         style,
       ]}
     >

@@ -1,23 +1,28 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { border, colors, radius, space } from '../settings/theme';
+import { border, colors, radius, space } from '@/settings/theme';
 import { AppText, OnGround } from './AppText';
 
 interface Props {
   title?: string;
+  /** Stands at the end of the title's line. */
+  action?: ReactNode;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One thing of a page on its own white sheet. */
-export function Card({ title, children, style }: Props): ReactElement {
+export function Card({ title, action, children, style }: Props): ReactElement {
   return (
     <OnGround ground="light">
       <View style={[styles.card, style]}>
         {title !== undefined && (
-          <AppText accessibilityRole="header" strong tone="accent">
-            {title}
-          </AppText>
+          <View style={styles.head}>
+            <AppText accessibilityRole="header" strong style={styles.title} tone="accent">
+              {title}
+            </AppText>
+            {action}
+          </View>
         )}
         {children}
       </View>
@@ -26,6 +31,8 @@ export function Card({ title, children, style }: Props): ReactElement {
 }
 
 const styles = StyleSheet.create({
+  head: { alignItems: 'center', flexDirection: 'row', gap: space.small },
+  title: { flexGrow: 1, flexShrink: 1 },
   card: {
     backgroundColor: colors.surface,
     borderColor: colors.line,

@@ -1,5 +1,5 @@
 import { Children, type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react';
-import { type LayoutRectangle, ScrollView, View, type ViewStyle } from 'react-native';
+import { type LayoutRectangle, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props {
   children: ReactNode;
@@ -7,20 +7,30 @@ interface Props {
   current: number;
   /** Whether a finger may move the row too. */
   enableScroll: boolean;
+  /** For children of one width, of which a few fill the row: none is ever cut at its edges. */
+  isWhole?: boolean;
   style?: ViewStyle;
 }
 
 /** Things side by side, more than the screen is wide: the current one moves to the middle. */
-export function CenteredRow({ children, current, enableScroll, style }: Props): ReactElement {
+export function CenteredRow({
+  children,
+  current,
+  enableScroll,
+  isWhole = false,
+  style,
+}: Props): ReactElement {
   const row = useRef<ScrollView>(null);
   const width = useRef(0);
   const places = useRef<LayoutRectangle[]>([]);
   const center = useCallback(() => {
     const place = places.current[current];
     if (place) {
-      row.current?.scrollTo({ x: place.x + (place.width - width.current) / 2 });
+      const before = (width.current - place.width) / 2;
+      const whole = current - Math.floor(before / place.width);
+      row.current?.scrollTo({ x: isWhole ? whole * place.width : place.x - before });
     }
-  }, [current]);
+  }, [current, isWhole]);
   useEffect(center, [center]);
   return (
     <ScrollView
@@ -31,6 +41,7 @@ export function CenteredRow({ children, current, enableScroll, style }: Props): 
         width.current = nativeEvent.layout.width;
         center();
       }}
+      pagingEnabled={isWhole}
       ref={row}
       scrollEnabled={enableScroll}
       showsHorizontalScrollIndicator={false}
@@ -43,6 +54,7 @@ export function CenteredRow({ children, current, enableScroll, style }: Props): 
               center();
             }
           }}
+          style={isWhole && styles.whole}
         >
           {child}
         </View>
@@ -50,3 +62,6 @@ export function CenteredRow({ children, current, enableScroll, style }: Props): 
     </ScrollView>
   );
 }
+
+// All as high as the highest.
+const styles = StyleSheet.create({ whole: { flexGrow: 1 } });

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStrings } from '../Store/useStrings';
-import { space } from '../settings/theme';
+import { useStrings } from '@/Store/useStrings';
+import { aadhaarConsent } from '@/settings/strings/consents/aadhaar';
+import { space } from '@/settings/theme';
 import { AppText } from './AppText';
-import { aadhaarConsent } from './aadhaarConsent';
 import { Button } from './Button';
 import { CheckBoxComponent } from './fields/CheckBoxComponent';
 import { PrimaryModal } from './PrimaryModal';
@@ -25,7 +25,7 @@ export function ConsentSheet({
   setChecked,
   onAllow,
   onDeny,
-  text = aadhaarConsent,
+  text = `${aadhaarConsent.ENG}\n\n${aadhaarConsent.HND}`,
 }: Props): ReactElement {
   const strings = useStrings();
   return (

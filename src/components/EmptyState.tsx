@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { useStrings } from '../Store/useStrings';
-import { iconSize, space, themeColors } from '../settings/theme';
+import { useStrings } from '@/Store/useStrings';
+import { iconSize, space, themeColors } from '@/settings/theme';
 import { AppText } from './AppText';
 import { Card } from './Card';
 import { Icon, type IconName } from './Icon';

@@ -1,13 +1,12 @@
 import { type ReactElement, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import MediaFile from '../dom/MediaFile';
+import MediaFile from '@/dom/MediaFile';
 
-import type { FileState } from '../dom/page';
-import { PdfPages } from '../platform/PdfPages';
-import { useAppState } from '../Store/store';
-import { typeOf } from '../services/attachments';
-import { inLanguage } from '../settings/inLanguage';
-import { colors, iconSize, space, themeColors } from '../settings/theme';
+import type { FileState } from '@/dom/page';
+import { PdfPages } from '@/platform/PdfPages';
+import { useStrings } from '@/Store/useStrings';
+import { typeOf } from '@/services/attachments';
+import { colors, iconSize, space, themeColors } from '@/settings/theme';
 import { AppText } from './AppText';
 import { Icon } from './Icon';
 
@@ -37,7 +36,7 @@ export function FileView({
   fileType = typeOf(fileUri),
   isPreview = false,
 }: Props): ReactElement {
-  const language = useAppState('localLang');
+  const strings = useStrings();
   const [state, setState] = useState<FileState | 'waiting'>('waiting');
   // Each drawing of the page hands it the whole file anew.
   const page = useMemo(() => {
@@ -56,13 +55,7 @@ export function FileView({
     return (
       <View accessibilityRole="alert" style={styles.nothing}>
         <Icon color={themeColors.color2} name="broken-image" size={iconSize.large} />
-        <AppText align="center">
-          {inLanguage(language, [
-            'This file cannot be shown. It may be damaged, locked or of a kind that the app does not open.',
-            'यह फाइल नहीं दिखाई जा सकती। हो सकता है कि वह खराब हो, लॉक हो या ऐप में न खुलने वाली हो।',
-            'ही फाइल दाखवता येत नाही. ती खराब, लॉक केलेली किंवा अ‍ॅपमध्ये न उघडणारी असू शकते.',
-          ])}
-        </AppText>
+        <AppText align="center">{strings.fileNotShown}</AppText>
       </View>
     );
   }

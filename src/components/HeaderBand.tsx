@@ -2,11 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactElement, ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import images from '../Assets/Images';
-import { useAppState } from '../Store/store';
-import { constants } from '../settings/constants';
-import { inLanguage } from '../settings/inLanguage';
-import { colors, space, themeColors, touch } from '../settings/theme';
+import images from '@/Assets/Images';
+import { useStrings } from '@/Store/useStrings';
+import { constants } from '@/settings/constants';
+import { colors, space, themeColors, touch } from '@/settings/theme';
 import { AppText, OnGround } from './AppText';
 import { Icon } from './Icon';
 import { Marks } from './Marks';
@@ -65,10 +64,9 @@ export function HeaderBand({ title, onBack }: Props): ReactElement {
 
 /** Lies under the title, so that a reader of the screen finds both: the title, and a button. */
 function BackRow({ onPress }: { onPress: () => void }): ReactElement {
-  const language = useAppState('localLang');
   return (
     <Pressable
-      accessibilityLabel={inLanguage(language, ['Back', 'वापस', 'मागे'])}
+      accessibilityLabel={useStrings().back}
       accessibilityRole="button"
       onPress={onPress}
       style={styles.back}

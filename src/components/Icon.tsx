@@ -1,6 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps, ReactElement } from 'react';
-import { iconSize } from '../settings/theme';
+import { iconSize } from '@/settings/theme';
 
 export type IconName = ComponentProps<typeof MaterialIcons>['name'];
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
-import { useStrings } from '../Store/useStrings';
-import { colors, radius, space } from '../settings/theme';
+import { useStrings } from '@/Store/useStrings';
+import { colors, radius, space } from '@/settings/theme';
 import { AppText } from './AppText';
 
 const nothing = (): void => undefined;

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Image, type ImageRequireSource, StyleSheet, View, type ViewStyle } from 'react-native';
-import images from '../Assets/Images';
-import { colors, space } from '../settings/theme';
+import images from '@/Assets/Images';
+import { colors, space } from '@/settings/theme';
 import { AppText } from './AppText';
 
 /** Width of the word mark by its height. */

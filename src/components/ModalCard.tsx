@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { colors, radius, space } from '../settings/theme';
+import { colors, radius, space } from '@/settings/theme';
 import { OnGround } from './AppText';
 
 interface Props {

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, radius, space, themeColors } from '../settings/theme';
+import { colors, radius, space, themeColors } from '@/settings/theme';
 import { useGround } from './AppText';
 
 const marks = {

@@ -1,9 +1,8 @@
 import { type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useAppState } from '../Store/store';
-import { useStrings } from '../Store/useStrings';
-import { inLanguage } from '../settings/inLanguage';
-import { colors, iconSize, radius, space, themeColors, touch } from '../settings/theme';
+import { useStrings } from '@/Store/useStrings';
+import { fillText } from '@/settings/helpers';
+import { colors, iconSize, radius, space, themeColors, touch } from '@/settings/theme';
 import { AppText, OnGround } from './AppText';
 import { Choices } from './fields/Dropdown';
 import { Icon } from './Icon';
@@ -102,10 +101,11 @@ function Pages({
 }: Pick<Props, 'currentPage' | 'setCurrentPage' | 'totalnumOfPage'> & {
   look: Look;
 }): ReactElement {
-  const language = useAppState('localLang');
+  const strings = useStrings();
   const shown = pageWindow(totalnumOfPage, currentPage);
   const arrow = (icon: 'chevron-left' | 'chevron-right', label: string, page: number) => {
-    const off = page < 1 || page > totalnumOfPage;
+    // Larger pages may have left the list shorter than this: the way back stays open.
+    const off = page < 1 || page > Math.max(currentPage, totalnumOfPage);
     return (
       <Pressable
         accessibilityLabel={label}
@@ -122,7 +122,7 @@ function Pages({
     const here = page === currentPage;
     return (
       <Pressable
-        accessibilityLabel={inLanguage(language, [`Page ${page}`, `पेज ${page}`, `पान ${page}`])}
+        accessibilityLabel={fillText(strings.page, { page })}
         accessibilityRole="button"
         aria-current={here ? 'page' : undefined}
         disabled={here}
@@ -140,11 +140,7 @@ function Pages({
   };
   return (
     <View style={styles.pages}>
-      {arrow(
-        'chevron-left',
-        inLanguage(language, ['Previous page', 'पिछला पेज', 'मागील पान']),
-        currentPage - 1,
-      )}
+      {arrow('chevron-left', strings.previousPage, currentPage - 1)}
       {shown.map(number)}
       {totalnumOfPage > 3 && shown.length > 0 && (
         <>
@@ -154,11 +150,7 @@ function Pages({
           {number(totalnumOfPage)}
         </>
       )}
-      {arrow(
-        'chevron-right',
-        inLanguage(language, ['Next page', 'अगला पेज', 'पुढील पान']),
-        currentPage + 1,
-      )}
+      {arrow('chevron-right', strings.nextPage, currentPage + 1)}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { Image, type ImageRequireSource, Pressable, StyleSheet, View } from 'react-native';
-import { border, colors, radius, space, themeColors } from '../settings/theme';
+import { border, colors, radius, space, themeColors } from '@/settings/theme';
 import { AppText } from './AppText';
 
 interface Props {
@@ -11,7 +11,7 @@ interface Props {
   inActiveIcon: ImageRequireSource;
 }
 
-/** A small tile over its caption: what can be done with a card. */
+/** A small tile over its caption: what can be done with a card. Those in a row share its width evenly. */
 export const CustomButton = ({ title, onPress, activeIcon, inActiveIcon }: Props): ReactElement => (
   <Pressable
     accessibilityLabel={title}
@@ -69,7 +69,7 @@ export const CustomGridItemWithIcon = ({
 const styles = StyleSheet.create({
   pressed: { backgroundColor: themeColors.color2 },
   icon: { height: 32, width: 32 },
-  button: { alignItems: 'center', gap: space.hair, minWidth: 64 },
+  button: { alignItems: 'center', flex: 1, gap: space.hair },
   box: {
     alignItems: 'center',
     backgroundColor: colors.surface,

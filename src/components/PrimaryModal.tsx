@@ -3,16 +3,15 @@ import {
   KeyboardAvoidingView,
   Modal,
   Pressable,
-  ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAppState } from '../Store/store';
-import { inLanguage } from '../settings/inLanguage';
-import { border, colors, radius, space, touch } from '../settings/theme';
+import { useStrings } from '@/Store/useStrings';
+import { border, colors, radius, space, touch } from '@/settings/theme';
 import { AppText, OnGround } from './AppText';
+import { ScrollPage } from './NextStep';
 
 interface Props {
   open: boolean;
@@ -42,7 +41,7 @@ export function PrimaryModal({
 }: Props): ReactElement {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const language = useAppState('localLang');
+  const strings = useStrings();
   return (
     <Modal
       animationType="slide"
@@ -61,7 +60,7 @@ export function PrimaryModal({
               <View style={styles.noHandle} />
             ) : (
               <Pressable
-                accessibilityLabel={inLanguage(language, ['Close', 'बंद करें', 'बंद करा'])}
+                accessibilityLabel={strings.close}
                 accessibilityRole="button"
                 hitSlop={{ bottom: space.small, top: space.large }}
                 onPress={() => {
@@ -84,13 +83,9 @@ export function PrimaryModal({
                 {title}
               </AppText>
             )}
-            <ScrollView
-              contentContainerStyle={styles.content}
-              keyboardShouldPersistTaps="handled"
-              style={styles.scroll}
-            >
+            <ScrollPage contentContainerStyle={styles.content} style={styles.scroll}>
               {childView}
-            </ScrollView>
+            </ScrollPage>
             {footer && <View style={styles.footer}>{footer}</View>}
           </View>
         </KeyboardAvoidingView>

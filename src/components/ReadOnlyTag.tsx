@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { Identifier, Maybe } from '../settings/records';
-import { space, touch } from '../settings/theme';
+import type { Identifier, Maybe } from '@/settings/records';
+import { space, touch } from '@/settings/theme';
 import { AppText } from './AppText';
 import { type AttachedFile, opening } from './fields/attachedFile';
 import { FieldTitle } from './fields/FieldTitle';
@@ -18,7 +18,13 @@ interface Props {
 }
 
 /** A value to be read, where the form to be filled has a field. */
-function ReadOnlyTag({ title, text, nothing = '-', inline = false, onPress }: Props): ReactElement {
+export function ReadOnlyTag({
+  title,
+  text,
+  nothing = '-',
+  inline = false,
+  onPress,
+}: Props): ReactElement {
   return (
     <View style={inline && styles.line}>
       {inline ? <AppText tone="quiet">{`${title}: `}</AppText> : <FieldTitle title={title} />}

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import images from '../Assets/Images';
-import { useStrings } from '../Store/useStrings';
-import { space } from '../settings/theme';
+import images from '@/Assets/Images';
+import { useStrings } from '@/Store/useStrings';
+import { space } from '@/settings/theme';
 import { AppText } from './AppText';
 import { Button } from './Button';
 import { PrimaryModal } from './PrimaryModal';
@@ -11,11 +11,12 @@ const pictures = {
   success: images.Sucess,
   pending: images.proccessing_new,
   failure: images.Rejected_new,
+  ineligible: images.YexaFailed,
 } as const;
 
 interface Props {
   open: boolean;
-  /** `pending`: sent, and now somebody has to approve it. */
+  /** `pending`: sent, and now somebody has to approve it. `ineligible`: the scheme is not for this person. */
   outcome?: keyof typeof pictures | undefined;
   message: string;
   /** "Okay" where the screen says nothing else. */

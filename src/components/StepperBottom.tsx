@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { constantStrings } from '../settings/buttonLabels';
-import { colors, space, themeColors, touch } from '../settings/theme';
+import { constantStrings } from '@/settings/buttonLabels';
+import { colors, space, themeColors, touch } from '@/settings/theme';
 import { AppText } from './AppText';
 import { Icon } from './Icon';
 

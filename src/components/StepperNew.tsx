@@ -1,19 +1,26 @@
 import { Fragment, type ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { constants } from '../settings/constants';
-import { border, colors, radius, space } from '../settings/theme';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { constants } from '@/settings/constants';
+import { border, colors, space } from '@/settings/theme';
 import { Icon } from './Icon';
 import { type Progress, type StepMark, stepMarks } from './stepMarks';
 
 const filled = constants.stepperFilledColor;
 const empty = constants.fieldBorderColor;
 
+/** The width of a mark. */
+const FULL = 15;
+
 /** How far a form with steps is. */
 export function StepperNew(progress: Progress): ReactElement | null {
+  const { width } = useWindowDimensions();
   const marks = stepMarks(progress);
   if (marks.length === 0) {
     return null;
   }
+  // With many steps all marks but the current one shrink, so that the bars between them still show.
+  const room = width - 2 * space.small - FULL;
+  const size = Math.min(FULL, (0.7 * room) / (marks.length - 1));
   return (
     <View
       accessible
@@ -24,9 +31,11 @@ export function StepperNew(progress: Progress): ReactElement | null {
       {marks.map(({ dot, bar }, step) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
         <Fragment key={step}>
-          <Dot kind={dot} />
+          <Dot kind={dot} size={dot === 'now' ? FULL : size} />
           {step < marks.length - 1 && (
-            <View style={[styles.bar, bar === 'full' && styles.filled]}>
+            <View
+              style={[styles.bar, size < FULL && styles.tight, bar === 'full' && styles.filled]}
+            >
               {bar === 'half' && <View style={styles.half} />}
             </View>
           )}
@@ -36,17 +45,22 @@ export function StepperNew(progress: Progress): ReactElement | null {
   );
 }
 
-function Dot({ kind }: { kind: StepMark['dot'] }): ReactElement {
+function Dot({ kind, size }: { kind: StepMark['dot']; size: number }): ReactElement {
+  const circle = (width: number): ViewStyle => ({ borderRadius: width / 2, height: width, width });
   if (kind === 'done') {
     return (
-      <View style={[styles.dot, styles.left, styles.filled]}>
-        <Icon color={colors.onDark} name="check" size={11} />
+      <View style={[styles.dot, circle(size), styles.left, styles.filled]}>
+        <Icon color={colors.onDark} name="check" size={size * 0.75} />
       </View>
     );
   }
   return (
-    <View style={[styles.dot, kind === 'now' && styles.left]}>
-      <View style={kind === 'now' ? styles.now : styles.ahead} />
+    <View style={[styles.dot, circle(size), kind === 'now' && styles.left]}>
+      <View
+        style={
+          kind === 'now' ? [circle(size * 0.75), styles.filled] : [circle(size / 2), styles.ahead]
+        }
+      />
     </View>
   );
 }
@@ -64,16 +78,13 @@ const styles = StyleSheet.create({
   dot: {
     alignItems: 'center',
     borderColor: '#C4C4C4',
-    borderRadius: radius.round,
     borderWidth: border.hair,
-    height: 15,
     justifyContent: 'center',
-    width: 15,
   },
   left: { borderColor: filled },
   filled: { backgroundColor: filled },
-  now: { backgroundColor: filled, borderRadius: radius.round, height: 11, width: 11 },
-  ahead: { backgroundColor: empty, borderRadius: radius.round, height: 7, width: 7 },
+  ahead: { backgroundColor: empty },
   bar: { backgroundColor: empty, flex: 1, height: 3, marginHorizontal: 2 },
-  half: { backgroundColor: filled, height: 3, width: '50%' },
+  tight: { height: 2, marginHorizontal: 0 },
+  half: { backgroundColor: filled, height: '100%', width: '50%' },
 });

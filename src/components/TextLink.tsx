@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { font, touch } from '../settings/theme';
+import { font, touch } from '@/settings/theme';
 import { AppText, useGround } from './AppText';
 
 /** A small action at the end of a title's line. It is as tall for a finger as any button, but takes no room for it. */

@@ -1,26 +1,13 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useStrings } from '../Store/useStrings';
-import type { StringKey } from '../settings/AppString';
-import { border, colors, radius, space, themeColors, touch } from '../settings/theme';
+import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
 import { AppText } from './AppText';
 import { CenteredRow } from './CenteredRow';
 
-/** Screens know their tabs by the English names. */
-export const tabLabels = {
-  Search: 'search',
-  'e-KYC': 'ekyc',
-  'Redo e-KYC': 'redoEkyc',
-  'Link Aadhaar': 'linkAadhaar',
-  'Add Family Member': 'addFamilyMember',
-  'Download Card': 'downloadCard',
-  'Card Delivery': 'cardDelivery',
-} as const satisfies Record<string, StringKey>;
-
-const labels: Readonly<Record<string, StringKey>> = tabLabels;
-
 interface Props<Tab extends string> {
   tabList: readonly Tab[];
+  /** What a tab is called in the person's language. */
+  labelOf: (tab: Tab) => string;
   currentTabIndex: number;
   setCurrentTab?: ((tab: Tab) => void) | undefined;
   setCurrentTabIndex?: ((index: number) => void) | undefined;
@@ -30,19 +17,18 @@ interface Props<Tab extends string> {
 
 export function TopTabbedView<Tab extends string>({
   tabList,
+  labelOf,
   currentTabIndex,
   setCurrentTab,
   setCurrentTabIndex,
   enableScroll = false,
   disableUserInteraction = false,
 }: Props<Tab>): ReactElement {
-  const strings = useStrings();
   return (
     <View accessibilityRole="tablist" style={styles.strip}>
       <CenteredRow current={currentTabIndex} enableScroll={enableScroll} style={styles.tabs}>
         {tabList.map((tab, index) => {
           const current = index === currentTabIndex;
-          const label = labels[tab];
           return (
             <Pressable
               accessibilityRole="tab"
@@ -56,7 +42,7 @@ export function TopTabbedView<Tab extends string>({
               style={[styles.tab, current && styles.current]}
             >
               <AppText color={current ? themeColors.color2 : colors.quietText} kind="label" strong>
-                {label ? strings[label] : tab}
+                {labelOf(tab)}
               </AppText>
             </Pressable>
           );

@@ -1,22 +1,45 @@
 import type { ReactElement } from 'react';
 import { Modal, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from '../app/routes';
-import { FileView } from '../components/FileView';
-import { HeaderBarSmall } from '../components/HeaderBand';
+import type { ScreenProps } from '@/app/routes';
+import { FileView, type ShownFile } from '@/components/FileView';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+
+interface Props {
+  navigation: { goBack: () => void };
+  file: ShownFile;
+}
 
 /**
  * Shows a file over the screen that opened it. The screen may have done so from an open sheet, which lies above all
  * routes: only another modal layer lies above the sheet.
  */
-export function FileViewer({ navigation, route }: ScreenProps<'FileViewer'>): ReactElement {
+function Viewer({ navigation, file }: Props): ReactElement {
   const { bottom } = useSafeAreaInsets();
   return (
     <Modal onRequestClose={() => navigation.goBack()} statusBarTranslucent>
       <HeaderBarSmall navigation={navigation} title="File Viewer" />
       <View style={{ flex: 1, paddingBottom: bottom }}>
-        <FileView {...route.params} />
+        <FileView {...file} />
       </View>
     </Modal>
   );
 }
+
+export const FileViewer = ({
+  navigation,
+  route,
+}: ScreenProps<'FileViewer' | 'FeedbackFileViewer'>): ReactElement => (
+  <Viewer file={route.params} navigation={navigation} />
+);
+
+/** For a PDF that comes without the head of a data address. */
+export const PdfViewer = ({
+  navigation,
+  route,
+}: ScreenProps<'PdfViewer' | 'FileShow'>): ReactElement => (
+  <Viewer
+    file={{ fileUri: `data:application/pdf;base64,${route.params.file}` }}
+    navigation={navigation}
+  />
+);

@@ -1,10 +1,9 @@
-import india from '@svg-maps/india';
-import type { ReactElement } from 'react';
+import { type ReactElement, use } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../app/routes';
-import { HeaderBarSmall } from '../components/HeaderBand';
-import { HtmlView } from '../platform/HtmlView';
-import { colors, font, themeColors } from '../settings/theme';
+import type { ScreenProps } from '@/app/routes';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { HtmlView } from '@/platform/HtmlView';
+import { colors, font, themeColors } from '@/settings/theme';
 
 /** Examples, each with the place of its tooltip on the map. */
 const states = [
@@ -14,21 +13,27 @@ const states = [
   { id: 'ka', color: '#3F4A8A', users: '1,50,000', x: 160, y: 500 },
 ];
 
-const land = india.locations.map(({ id, name, path }) => {
-  const state = states.find((each) => each.id === id);
-  const focus = state ? `class="${id}" style="fill:${state.color}" tabindex="0"` : '';
-  return `<path ${focus} aria-label="${name}" d="${path}"/>`;
-});
+/** Loaded later, here and behind the hospitals: a browser would put what two screens hold into every start. */
+const map = import('@svg-maps/india');
+type India = Awaited<typeof map>['default'];
 
-const tooltips = states.map(({ id, users, x, y }) => {
-  const name = india.locations.find((each) => each.id === id)?.name;
-  return `<text class="${id}" x="${x}" y="${y}">${name}<tspan x="${x}" dy="24">${users} monthly users</tspan></text>`;
-});
+const land = (india: India): string[] =>
+  india.locations.map(({ id, name, path }) => {
+    const state = states.find((each) => each.id === id);
+    const focus = state ? `class="${id}" style="fill:${state.color}" tabindex="0"` : '';
+    return `<path ${focus} aria-label="${name}" d="${path}"/>`;
+  });
+
+const tooltips = (india: India): string[] =>
+  states.map(({ id, users, x, y }) => {
+    const name = india.locations.find((each) => each.id === id)?.name;
+    return `<text class="${id}" x="${x}" y="${y}">${name}<tspan x="${x}" dy="24">${users} monthly users</tspan></text>`;
+  });
 
 const shown = states.map(({ id }) => `path.${id}:is(:hover, :focus) ~ text.${id}`);
 
 /** Without scripts: a state shows its tooltip while it is touched or in focus. */
-const page = `<!doctype html>
+const page = (india: India): string => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
 <style>
   body { background: ${colors.ground}; color: ${colors.quietText}; display: flex; flex-direction: column;
@@ -39,15 +44,16 @@ const page = `<!doctype html>
     stroke: ${colors.surface}; stroke-width: 6px; text-anchor: middle }
   ${shown.join(', ')} { display: block }
 </style>
-<svg viewBox="${india.viewBox}">${land.join('')}${tooltips.join('')}</svg>
+<svg viewBox="${india.viewBox}">${land(india).join('')}${tooltips(india).join('')}</svg>
 <p>Map: mapsvg.com, CC BY 4.0</p>`;
 
 /** A sample of a page with a chart. */
 export function WebContentView({ navigation }: ScreenProps<'WebContentView'>): ReactElement {
+  const { default: india } = use(map);
   return (
     <View style={styles.fill}>
       <HeaderBarSmall navigation={navigation} title="Web Content View" />
-      <HtmlView html={page} />
+      <HtmlView html={page(india)} />
     </View>
   );
 }

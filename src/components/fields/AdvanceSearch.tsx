@@ -63,22 +63,38 @@ export function AdvanceSearch(props: Props): ReactElement {
   return (
     <View style={styles.form}>
       <DateRange {...props} />
+      <OtherFilters {...props} />
+      <Button onPress={apply} title="APPLY" />
+      <Button kind="outline" onPress={clear} title="CLEAR" />
+      <Button kind="outline" onPress={handOver} title="CLOSE" />
+    </View>
+  );
+}
+
+/** Only what the host filters by: a field without an effect would puzzle people. */
+const OtherFilters = (props: Props): ReactElement => (
+  <>
+    {props.setSelectedCaseStatus && (
       <Dropdown
         isObjVal
         items={props.caseStatusList}
         labelKey="label"
         mode={props.selectedCaseStatus}
-        setMode={(status) => props.setSelectedCaseStatus?.(status)}
+        setMode={props.setSelectedCaseStatus}
         title="Status"
       />
+    )}
+    {props.setSelectedTags && (
       <Dropdown
         isObjVal
         items={props.tagsList}
         labelKey="labelValue"
         mode={props.selectedTags}
-        setMode={(tag) => props.setSelectedTags?.(tag)}
+        setMode={props.setSelectedTags}
         title="Tags"
       />
+    )}
+    {props.setTat && (
       <CustomTextInputWithTitle
         hideCharCount
         maxCharaterAllowed={100}
@@ -86,19 +102,18 @@ export function AdvanceSearch(props: Props): ReactElement {
         text={props.tat}
         title="TAT"
       />
+    )}
+    {props.setSelectedModeOfGrievance && (
       <Dropdown
         isObjVal
         items={props.ModeOfGrievanceOptions}
         labelKey="label"
         mode={props.selectedModeOfGrievance}
-        setMode={(mode) => props.setSelectedModeOfGrievance?.(mode)}
+        setMode={props.setSelectedModeOfGrievance}
         title="Mode Of Grievance"
       />
-      <Button onPress={apply} title="APPLY" />
-      <Button kind="outline" onPress={clear} title="CLEAR" />
-      <Button kind="outline" onPress={handOver} title="CLOSE" />
-    </View>
-  );
-}
+    )}
+  </>
+);
 
 const styles = StyleSheet.create({ form: { gap: space.medium } });

@@ -7,9 +7,10 @@ import { AppText } from '@/components/AppText';
 import { Icon, type IconName } from '@/components/Icon';
 import { ModalCard } from '@/components/ModalCard';
 import { useAppState } from '@/Store/store';
-import { inLanguage } from '@/settings/inLanguage';
 import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
 import { type Bounds, nearestMonth, weeksOf, within } from './calendar';
+
+const locales = { ENG: 'en', HND: 'hi', MARATHI: 'mr' } as const;
 
 interface Props extends Partial<Bounds> {
   /** Gets the chosen day as "YYYY/MM/DD". */
@@ -25,7 +26,7 @@ export function CalendarModal({
   maximumDate = '2099-12-31',
 }: Props): ReactElement {
   const bounds = { minimumDate, maximumDate };
-  const locale = inLanguage(useAppState('localLang'), ['en', 'hi', 'mr']);
+  const locale = locales[useAppState('localLang') || 'ENG'];
   const [month, setMonth] = useState(() => nearestMonth(dayjs(), bounds));
   const [asksYear, setAsksYear] = useState(false);
   const shown = month.locale(locale);

@@ -1,16 +1,14 @@
 import { memo, type ReactElement, useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import images from '@/Assets/Images';
-import { Icon } from '@/components/Icon';
+import { AppText } from '@/components/AppText';
 import { useStrings } from '@/Store/useStrings';
 import type { Maybe } from '@/settings/records';
-import { border, colors, space, themeColors, touch } from '@/settings/theme';
+import { border, colors, touch } from '@/settings/theme';
 import { Entry } from './Entry';
 import { Field, type FieldProps, useBoxStyle } from './Field';
+import { Refresh, VerifiedMark } from './fieldActions';
 import { sameValues, useSteadyCallbacks } from './steady';
-
-/** Every captcha of the back ends has so many characters. */
-export const CAPTCHA_LENGTH = 6;
 
 interface Props extends Pick<FieldProps, 'inRow' | 'style'> {
   /** A JPEG picture in Base64, without the data address in front; none where it could not be had. */
@@ -19,12 +17,21 @@ interface Props extends Pick<FieldProps, 'inRow' | 'style'> {
   setText: (text: string) => void;
   /** Asks for another picture. */
   refresh: () => void;
+  /** It has done its work: nothing can be changed any more. */
+  isDone?: boolean;
 }
 
-function Captcha({ picture, text, setText, refresh, ...place }: Props): ReactElement {
+function Captcha({
+  picture,
+  text,
+  setText,
+  refresh,
+  isDone = false,
+  ...place
+}: Props): ReactElement {
   const strings = useStrings();
   const [focused, setFocused] = useState(false);
-  const box = useBoxStyle({ focused });
+  const box = useBoxStyle({ focused, off: isDone });
   return (
     <Field {...place} mandatory title={strings.captcha}>
       <View style={[box, styles.box]}>
@@ -35,25 +42,30 @@ function Captcha({ picture, text, setText, refresh, ...place }: Props): ReactEle
           style={styles.picture}
         />
         <View style={styles.line}>
-          <Entry
-            accessibilityLabel={strings.enterTheTextAbove}
-            autoCapitalize="none"
-            autoComplete="off"
-            autoCorrect={false}
-            maxLength={CAPTCHA_LENGTH}
-            onChangeText={setText}
-            onFocusChange={setFocused}
-            placeholder={strings.enterTheTextAbove}
-            value={text}
-          />
-          <Pressable
-            accessibilityLabel={`${strings.captcha}: ${strings.reset}`}
-            accessibilityRole="button"
-            onPress={refresh}
-            style={styles.refresh}
-          >
-            <Icon color={themeColors.color2} name="refresh" />
-          </Pressable>
+          <View style={styles.words}>
+            {/* A field's own placeholder is cut where it finds no room. This one wraps. */}
+            <AppText
+              aria-hidden
+              color={colors.placeholder}
+              importantForAccessibility="no"
+              style={text !== '' && styles.hidden}
+            >
+              {strings.enterTheTextAbove}
+            </AppText>
+            <View style={styles.entry}>
+              <Entry
+                accessibilityLabel={strings.enterTheTextAbove}
+                autoCapitalize="none"
+                autoComplete="off"
+                autoCorrect={false}
+                editable={!isDone}
+                onChangeText={setText}
+                onFocusChange={setFocused}
+                value={text}
+              />
+            </View>
+          </View>
+          {isDone ? <VerifiedMark /> : <Refresh onPress={refresh} title={strings.captcha} />}
         </View>
       </View>
     </Field>
@@ -77,11 +89,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     minHeight: touch - 2 * border.focus,
   },
-  refresh: {
-    alignItems: 'center',
-    alignSelf: 'stretch',
-    justifyContent: 'center',
-    marginHorizontal: -space.small,
-    width: touch,
-  },
+  words: { flex: 1 },
+  hidden: { opacity: 0 },
+  entry: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
 });

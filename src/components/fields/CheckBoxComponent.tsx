@@ -2,6 +2,7 @@ import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Icon } from '@/components/Icon';
+import { acceptance } from '@/settings/strings/everyLanguage';
 import { border, colors, iconSize, radius, space, themeColors } from '@/settings/theme';
 import { Choice } from './Choice';
 import { sameValues, useSteadyCallbacks } from './steady';
@@ -25,9 +26,6 @@ interface Props {
   label2?: string | undefined;
   disableEditing?: boolean | undefined;
 }
-
-// Whoever accepts must understand it, whatever language the app is in.
-const acceptance = 'Yes, I accept/हां, मुझे स्वीकार है |';
 
 function TickLine({
   isChecked,

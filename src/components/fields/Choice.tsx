@@ -20,7 +20,9 @@ export function Choice({ words, children, style, ...rest }: Props): ReactElement
   return (
     <Toggle {...rest} label={words} style={[styles.choice, style]}>
       {children}
-      <AppText style={styles.words}>{words}</AppText>
+      <AppText style={styles.words} tone={rest.disabled ? 'off' : 'normal'}>
+        {words}
+      </AppText>
     </Toggle>
   );
 }

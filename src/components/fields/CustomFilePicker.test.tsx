@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import * as files from '@/platform/files';
 import * as alerts from '@/services/alerts';
 import { show } from '../../../test/show';
 import { CustomFilePicker, CustomImagePicker } from './CustomFilePicker';
@@ -36,6 +37,23 @@ test('a cancelled gallery is told to the owner, a cancelled document is not', as
   expect(screen.queryByText('Attach PDF')).toBeNull();
 });
 
+test('a file whose size nobody tells is measured', async () => {
+  jest.spyOn(files, 'sizeOf').mockResolvedValue(700_000);
+  jest.spyOn(files, 'readBase64').mockResolvedValue('UEhPVE8=');
+  show(<CustomFilePicker {...none} {...callbacks} />);
+  const photo = { uri: 'file:///p', width: 1, height: 1 };
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [photo] });
+  await press('Proof Upload File');
+  await choose('Attach Image');
+  expect(setFile.mock.calls[0]?.[0].assets[0]).toMatchObject({ fileSize: 700_000 });
+
+  const document = { uri: 'file:///d', name: 'letter.pdf', lastModified: 0 };
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [document] });
+  await press('Proof Upload File');
+  await choose('Attach PDF');
+  expect(setFile.mock.calls[1]?.[0]).toMatchObject({ size: 700_000 });
+});
+
 test('a document store that fails is told to the person', async () => {
   const alert = jest.spyOn(alerts, 'showAlert').mockResolvedValue(0);
   show(<CustomFilePicker {...none} {...callbacks} />);
@@ -56,6 +74,25 @@ test('a locked field keeps its file and shows it, and an empty one still takes o
   // The way out for who wants neither.
   fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
   expect(screen.queryByText('Attach PDF')).toBeNull();
+});
+
+test('a field that is locked whole shows its file, and takes none', async () => {
+  const { rerender } = show(<CustomFilePicker {...letter} {...callbacks} locked />);
+  await press('Remove');
+  await press('Proof letter.pdf');
+  expect(showFile).toHaveBeenCalledWith(content, false);
+  rerender(<CustomFilePicker {...none} {...callbacks} locked />);
+  await press('Proof Upload File');
+  expect(screen.queryByText('Attach PDF')).toBeNull();
+  expect(setFile).not.toHaveBeenCalled();
+});
+
+test.each([
+  [undefined, 'Max size: 625 KB'],
+  [2_097_152, 'Max size: 2 MB'],
+])('a field for files of %s bytes says: %s', (largest, text) => {
+  show(<CustomFilePicker {...none} {...callbacks} largest={largest} />);
+  expect(screen.getByText(text)).toBeTruthy();
 });
 
 test('the photo tile asks the gallery at once, and gives its photo back to be removed', async () => {

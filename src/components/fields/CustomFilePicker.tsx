@@ -5,10 +5,10 @@ import { AppText } from '@/components/AppText';
 import { Icon, type IconName } from '@/components/Icon';
 import { ModalCard } from '@/components/ModalCard';
 import { pickDocument, pickPhoto } from '@/platform/pickers';
-import { useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import type { FileAnswer } from '@/services/attachments';
-import { inLanguage } from '@/settings/inLanguage';
+import { constants } from '@/settings/constants';
 import { border, colors, iconSize, radius, space, themeColors, touch } from '@/settings/theme';
 import { type AttachedFile, opening } from './attachedFile';
 import { FieldTitle } from './FieldTitle';
@@ -23,6 +23,13 @@ interface Props extends AttachedFile {
   setFile: SetFile;
   /** Locks the control at the end; the field itself goes on taking a file and showing it. */
   disableEditing?: boolean | undefined;
+}
+
+interface FieldProps extends Props {
+  /** In bytes: what the owner takes, where that is not what most screens take. */
+  largest?: number | undefined;
+  /** Locks the whole field: it neither takes nor gives back a file, and goes on showing the one that it has. */
+  locked?: boolean | undefined;
 }
 
 interface Source {
@@ -64,23 +71,29 @@ const clip: Source = {
 interface Kind {
   sources: readonly [Source, ...Source[]];
   allowed: string;
-  largest: string;
+  /** In bytes. */
+  largest: number;
 }
 
 const paper: Kind = {
   sources: [gallery, pdf],
   allowed: 'Allowed PDF, JPEG and PNG',
-  largest: 'Max size: 5 MB',
+  largest: constants.allowedFileSize,
 };
 
 const recording: Kind = {
   sources: [clip],
   allowed: 'Allowed .MP3/.MOV/.MP4/.AVI/.MPEG/.MPG',
-  largest: 'Max size: 30 MB',
+  largest: constants.allowedAudioVideoFileSize,
 };
 
-function FileField(props: Props & { kind: Kind }): ReactElement {
-  const { title, mandatory = false, fileName, disableEditing = false, setFile, kind } = props;
+/** Rounded down, so that no file is refused that the text allows. */
+const sizeText = (bytes: number): string =>
+  bytes < 1_000_000 ? `${Math.floor(bytes / 1000)} KB` : `${Math.floor(bytes / 100_000) / 10} MB`;
+
+function FileField(props: FieldProps & { kind: Kind }): ReactElement {
+  const { title, mandatory = false, fileName, locked = false, setFile, kind } = props;
+  const isEndOff = locked || (props.disableEditing ?? false);
   const [choosing, setChoosing] = useState(false);
   const choose = (): void => {
     const [only, other] = kind.sources;
@@ -93,30 +106,22 @@ function FileField(props: Props & { kind: Kind }): ReactElement {
   return (
     <View style={styles.field}>
       {Boolean(title) && <FieldTitle mandatory={mandatory} title={title ?? ''} />}
-      <View style={styles.box}>
+      <View style={[styles.box, locked && styles.off]}>
         <Pressable
           accessibilityLabel={`${title ?? ''} ${fileName || 'Upload File'}`.trim()}
           accessibilityRole="button"
+          disabled={locked && !fileName}
           onPress={fileName ? opening(props) : choose}
           style={styles.name}
         >
-          {fileName ? (
-            <AppText numberOfLines={2}>{fileName}</AppText>
-          ) : (
-            <AppText>
-              <AppText strong tone="accent">
-                {'Upload '}
-              </AppText>
-              File
-            </AppText>
-          )}
+          {fileName ? <AppText numberOfLines={2}>{fileName}</AppText> : <Invitation off={locked} />}
         </Pressable>
         {fileName ? (
-          <Remove disabled={disableEditing} icon="delete" setFile={setFile} />
+          <Remove disabled={isEndOff} icon="delete" setFile={setFile} />
         ) : (
           <Pressable
             aria-hidden
-            disabled={disableEditing}
+            disabled={isEndOff}
             onPress={choose}
             style={styles.end}
             tabIndex={-1}
@@ -130,7 +135,7 @@ function FileField(props: Props & { kind: Kind }): ReactElement {
           {kind.allowed}
         </AppText>
         <AppText kind="small" tone="quiet">
-          {kind.largest}
+          {`Max size: ${sizeText(props.largest ?? kind.largest)}`}
         </AppText>
       </View>
       {choosing && (
@@ -145,6 +150,15 @@ function FileField(props: Props & { kind: Kind }): ReactElement {
   );
 }
 
+const Invitation = ({ off }: { off: boolean }): ReactElement => (
+  <AppText tone={off ? 'off' : 'normal'}>
+    <AppText strong tone={off ? 'off' : 'accent'}>
+      {'Upload '}
+    </AppText>
+    File
+  </AppText>
+);
+
 function Remove({
   disabled,
   icon,
@@ -154,10 +168,10 @@ function Remove({
   icon: IconName;
   setFile: SetFile;
 }): ReactElement {
-  const language = useAppState('localLang');
+  const strings = useStrings();
   return (
     <Pressable
-      accessibilityLabel={inLanguage(language, ['Remove', 'हटाएं', 'काढून टाका'])}
+      accessibilityLabel={strings.remove}
       accessibilityRole="button"
       disabled={disabled}
       onPress={() => setFile({ isDelete: true })}
@@ -206,14 +220,12 @@ function Chooser({
 
 function PhotoTile(props: Props): ReactElement {
   const { fileName, attachment, disableEditing = false, setFile } = props;
-  const language = useAppState('localLang');
+  const strings = useStrings();
   const uri = attachment?.attachmentcontent;
   return (
     <View style={styles.tile}>
       <Pressable
-        accessibilityLabel={
-          fileName || inLanguage(language, ['Add photo', 'फोटो जोड़ें', 'फोटो जोडा'])
-        }
+        accessibilityLabel={fileName || strings.addPhoto}
         accessibilityRole="button"
         onPress={fileName ? opening(props) : () => void gallery.pick(setFile)}
         style={styles.photo}
@@ -237,11 +249,11 @@ const DrawnField = memo(FileField, sameValues);
 const DrawnTile = memo(PhotoTile, sameValues);
 
 /** A form's field for one photo or PDF. */
-export const CustomFilePicker = (props: Props): ReactElement => (
+export const CustomFilePicker = (props: FieldProps): ReactElement => (
   <DrawnField {...useSteadyCallbacks(props)} kind={paper} />
 );
 
-export const CustomAudioVideoFilePicker = (props: Props): ReactElement => (
+export const CustomAudioVideoFilePicker = (props: FieldProps): ReactElement => (
   <DrawnField {...useSteadyCallbacks(props)} kind={recording} />
 );
 
@@ -264,6 +276,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     minHeight: touch,
   },
+  off: { backgroundColor: colors.disabled, borderColor: colors.disabled },
   name: { flex: 1, justifyContent: 'center', minHeight: touch, paddingLeft: space.medium },
   end: { alignItems: 'center', height: touch, justifyContent: 'center', width: touch },
   hints: { columnGap: space.small, flexDirection: 'row', flexWrap: 'wrap' },

@@ -155,12 +155,10 @@ export const HorizontalTextInputWithTitle = (props: Props): ReactElement => (
 /** Takes whatever is written. */
 export const CustomMultilineTextInputWithTitle = (
   props: Omit<Props, keyof TextRules>,
-): ReactElement => (
-  <AnyTextField isMultiLine placeholder="Type here" textInputHeight={150} {...props} />
-);
+): ReactElement => <AnyTextField isMultiLine textInputHeight={150} {...props} />;
 
 export const CustomTextInputWithoutTitle = (props: Props): ReactElement => (
-  <AnyTextField hideCharCount placeholder="Type here" strict {...props} />
+  <AnyTextField hideCharCount strict {...props} />
 );
 
 /** A small square for a few digits. */

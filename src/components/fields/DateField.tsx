@@ -2,9 +2,11 @@ import dayjs from 'dayjs';
 import { memo, type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Icon } from '@/components/Icon';
+import { Icon, type IconName } from '@/components/Icon';
 import { TextLink } from '@/components/TextLink';
 import { askDate } from '@/platform/dateDialog';
+import { turnedDate } from '@/settings/dates';
+import type { Maybe } from '@/settings/records';
 import { colors } from '@/settings/theme';
 import { CalendarModal } from './CalendarModal';
 import { Field, type FieldProps, useBoxStyle } from './Field';
@@ -24,14 +26,25 @@ interface Props<Value> extends Pick<FieldProps, 'mandatory' | 'style'> {
 interface BoxProps extends Omit<Props<unknown>, 'DateVal' | 'setDateVal'> {
   /** The date as "DD/MM/YYYY"; empty for none. */
   shown: string;
+  placeholder?: string;
+  icon?: IconName;
   open: boolean;
   onOpen: () => void;
   onClear: () => void;
 }
 
-function DateBox({ label = '', shown, open, onOpen, onClear, ...props }: BoxProps): ReactElement {
+function DateBox({
+  label = '',
+  shown,
+  placeholder = 'DD/MM/YYYY',
+  icon = 'calendar-month',
+  open,
+  onOpen,
+  onClear,
+  ...props
+}: BoxProps): ReactElement {
   const off = props.disableEditing ?? false;
-  const text = shown || 'DD/MM/YYYY';
+  const text = shown || placeholder;
   const color = shown === '' ? colors.placeholder : colors.text;
   const box = useBoxStyle({ focused: open, off });
   return (
@@ -50,7 +63,7 @@ function DateBox({ label = '', shown, open, onOpen, onClear, ...props }: BoxProp
         <AppText color={off ? colors.disabledText : color} style={styles.date}>
           {text}
         </AppText>
-        <Icon color={off ? colors.disabledText : colors.quietText} name="calendar-month" />
+        <Icon color={off ? colors.disabledText : colors.quietText} name={icon} />
       </Pressable>
     </Field>
   );
@@ -67,7 +80,7 @@ function CalendarField({ DateVal, setDateVal, ...props }: Props<string>): ReactE
         onClear={() => setDateVal(null)}
         onOpen={() => setOpen(true)}
         open={open}
-        shown={DateVal ? DateVal.split('/').reverse().join('/') : ''}
+        shown={turnedDate(DateVal) ?? ''}
       />
       {open && (
         <CalendarModal
@@ -103,8 +116,40 @@ function DialogField({ DateVal, setDateVal, ...props }: Props<Date>): ReactEleme
   );
 }
 
+interface TimeProps extends Pick<Props<unknown>, 'label' | 'mandatory' | 'disableEditing'> {
+  /** "HH:mm", by 24 hours. */
+  TimeVal: Maybe<string>;
+  /** Gets the new time, or null from "Clear". */
+  setTimeVal: (time: string | null) => void;
+}
+
+function TimeField({ TimeVal, setTimeVal, ...props }: TimeProps): ReactElement {
+  const [open, setOpen] = useState(false);
+  const held = TimeVal ? dayjs(TimeVal, 'HH:mm') : undefined;
+  const ask = async (): Promise<void> => {
+    setOpen(true);
+    const time = await askDate({ mode: 'time', value: held?.toDate() ?? new Date() });
+    setOpen(false);
+    if (time) {
+      setTimeVal(dayjs(time).format('HH:mm'));
+    }
+  };
+  return (
+    <DateBox
+      {...props}
+      icon="schedule"
+      onClear={() => setTimeVal(null)}
+      onOpen={() => void ask()}
+      open={open}
+      placeholder="hh:mm aa"
+      shown={held?.format('hh:mm A') ?? ''}
+    />
+  );
+}
+
 const DrawnCalendarField = memo(CalendarField, sameValues);
 const DrawnDialogField = memo(DialogField, sameValues);
+const DrawnTimeField = memo(TimeField, sameValues);
 
 /** A date chosen from the app's calendar. It never holds the date: its owner does. */
 export const CustomDatePicker = (props: Props<string>): ReactElement => (
@@ -114,6 +159,11 @@ export const CustomDatePicker = (props: Props<string>): ReactElement => (
 /** A date chosen in the phone's own dialog. */
 export const DatePickerNew = (props: Props<Date>): ReactElement => (
   <DrawnDialogField {...useSteadyCallbacks(props)} />
+);
+
+/** A time of day chosen in the phone's own dialog. */
+export const TimePicker = (props: TimeProps): ReactElement => (
+  <DrawnTimeField {...useSteadyCallbacks(props)} />
 );
 
 const styles = StyleSheet.create({ date: { flex: 1 } });

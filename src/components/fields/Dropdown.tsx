@@ -1,14 +1,14 @@
 import { memo, type ReactElement, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Icon, type IconName } from '@/components/Icon';
 import { ModalCard } from '@/components/ModalCard';
 import { useStrings } from '@/Store/useStrings';
 import type { Maybe } from '@/settings/records';
-import { colors, space, themeColors, touch } from '@/settings/theme';
+import { colors, font, space, themeColors, touch } from '@/settings/theme';
 import { labelOf, matching, relabelled, shownChoice, yearsOfBirth } from './choices';
-import { Entry } from './Entry';
 import { Field, type FieldProps, useBoxStyle } from './Field';
+import { SearchBox } from './SearchBox';
 import { sameValues, useSteadyCallbacks } from './steady';
 
 interface Props<Entry> extends FieldProps {
@@ -88,11 +88,28 @@ export function Choices<Entry>({
   onClose,
 }: ChoicesProps<Entry>): ReactElement {
   const strings = useStrings();
+  const { fontScale } = useWindowDimensions();
   const [search, setSearch] = useState('');
+  const height = Math.max(touch, 2 * space.medium + font.body.lineHeight * fontScale);
+  // Numbers never wrap: so a long list of them can open at the chosen one, with some before it.
+  const start = typeof entries[0] === 'number' && {
+    getItemLayout: (_: unknown, index: number) => ({
+      index,
+      length: height,
+      offset: height * index,
+    }),
+    initialScrollIndex: Math.max(0, entries.findIndex((entry) => String(entry) === marked) - 3),
+  };
   return (
     <ModalCard onClose={onClose}>
-      {withSearch && <SearchBox onChange={setSearch} text={search} />}
+      {withSearch && (
+        // Takes the taps on its own ground, which would close the list.
+        <View onStartShouldSetResponder={() => true} style={styles.search}>
+          <SearchBox onChange={setSearch} placeholder="Search here" text={search} />
+        </View>
+      )}
       <FlatList
+        {...start}
         data={matching(entries, search, labelKey)}
         initialNumToRender={15}
         keyboardShouldPersistTaps="handled"
@@ -120,32 +137,6 @@ export function Choices<Entry>({
         style={styles.rows}
       />
     </ModalCard>
-  );
-}
-
-function SearchBox({
-  text,
-  onChange,
-}: {
-  text: string;
-  onChange: (text: string) => void;
-}): ReactElement {
-  const [focused, setFocused] = useState(false);
-  return (
-    // Takes the taps on its own ground, which would close the list.
-    <View onStartShouldSetResponder={() => true} style={styles.search}>
-      <View style={useBoxStyle({ focused })}>
-        <Entry
-          accessibilityLabel="Search here"
-          autoCorrect={false}
-          onChangeText={onChange}
-          onFocusChange={setFocused}
-          placeholder="Search here"
-          value={text}
-        />
-        <Icon color={colors.quietText} name="search" />
-      </View>
-    </View>
   );
 }
 

@@ -2,8 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { TextLink } from '@/components/TextLink';
-import { useAppState } from '@/Store/store';
-import { inLanguage, tryAgain } from '@/settings/inLanguage';
+import { useStrings } from '@/Store/useStrings';
 import { space } from '@/settings/theme';
 import { Dropdown, HorizontalDropdown } from './Dropdown';
 import type { ServerList } from './serverList';
@@ -14,7 +13,9 @@ interface Props<Entry> {
   labelKey: keyof Entry & string;
   mode: Entry | undefined;
   setMode: (entry: Entry) => void;
+  mandatory?: boolean;
   isLoading?: boolean;
+  isEmpty?: boolean;
   retry?: ServerList<Entry>['retry'];
   withSearch?: boolean | undefined;
   disableEditing?: boolean | undefined;
@@ -22,30 +23,41 @@ interface Props<Entry> {
 }
 
 /** A picker over a list of a server. */
-export function ListField<Entry>({ retry, inRow, isLoading, ...rest }: Props<Entry>): ReactElement {
-  const language = useAppState('localLang');
+export function ListField<Entry>({
+  retry,
+  inRow,
+  isLoading,
+  isEmpty = false,
+  mandatory = true,
+  ...rest
+}: Props<Entry>): ReactElement {
+  const strings = useStrings();
   const Picker = inRow ? HorizontalDropdown : Dropdown;
-  const loading = inLanguage(language, ['Loading…', 'आ रहा है…', 'येत आहे…']);
   return (
     <View>
-      <Picker<Entry> {...rest} {...(isLoading && { placeholder: loading })} isObjVal mandatory />
-      {retry && <TryAgain onPress={retry} />}
+      <Picker<Entry>
+        {...rest}
+        {...(isLoading && { placeholder: strings.loading })}
+        isObjVal
+        mandatory={mandatory}
+      />
+      {retry && (
+        <TryAgain
+          onPress={retry}
+          reason={isEmpty ? strings.noRecordsFound : strings.listNotLoaded}
+        />
+      )}
     </View>
   );
 }
 
-function TryAgain({ onPress }: { onPress: () => void }): ReactElement {
-  const language = useAppState('localLang');
+function TryAgain({ reason, onPress }: { reason: string; onPress: () => void }): ReactElement {
   return (
     <View accessibilityLiveRegion="polite" style={styles.line}>
       <AppText kind="small" style={styles.words} tone="error">
-        {inLanguage(language, [
-          'This list could not be loaded.',
-          'यह सूची नहीं आ सकी।',
-          'ही यादी येऊ शकली नाही.',
-        ])}
+        {reason}
       </AppText>
-      <TextLink onPress={onPress} title={inLanguage(language, tryAgain)} />
+      <TextLink onPress={onPress} title={useStrings().tryAgain} />
     </View>
   );
 }

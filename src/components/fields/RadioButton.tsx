@@ -49,7 +49,7 @@ function Options<Option extends { label: string }>({
               style={{ width }}
               words={option.label}
             >
-              <Ring filled={checked} />
+              <Ring filled={checked} off={disableEditing} />
             </Choice>
           );
         })}
@@ -58,9 +58,10 @@ function Options<Option extends { label: string }>({
   );
 }
 
-function Ring({ filled }: { filled: boolean }): ReactElement {
+function Ring({ filled, off }: { filled: boolean; off: boolean }): ReactElement {
   const dark = useGround() === 'dark';
-  const color = dark ? colors.onDark : themeColors[filled ? 'color1' : 'color2'];
+  const onLight = off ? colors.disabledText : themeColors[filled ? 'color1' : 'color2'];
+  const color = dark ? colors.onDark : onLight;
   return (
     <View style={[styles.ring, { borderColor: color }]}>
       {filled && <View style={[styles.dot, { backgroundColor: color }]} />}

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Icon } from '@/components/Icon';
+import { useStrings } from '@/Store/useStrings';
 import { colors, space, themeColors, touch } from '@/settings/theme';
 
 /** What screens put inside the box of a text field, at its end. */
@@ -16,7 +17,7 @@ export function FieldAction({
   onPress: () => void;
   disabled?: boolean;
   /** Spoken instead of the title where several fields of a screen have the same. */
-  label?: string;
+  label?: string | undefined;
 }): ReactElement {
   return (
     <Pressable
@@ -63,6 +64,20 @@ export function PasswordEye({
       style={styles.eye}
     >
       <Icon color={colors.quietText} name={shown ? 'visibility-off' : 'visibility'} />
+    </Pressable>
+  );
+}
+
+/** Asks for another captcha. `title`: that of its field. */
+export function Refresh({ title, onPress }: { title: string; onPress: () => void }): ReactElement {
+  return (
+    <Pressable
+      accessibilityLabel={`${title}: ${useStrings().reset}`}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={styles.eye}
+    >
+      <Icon color={themeColors.color2} name="refresh" />
     </Pressable>
   );
 }

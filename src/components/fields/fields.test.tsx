@@ -6,6 +6,7 @@ import { AdvanceSearch } from './AdvanceSearch';
 import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
 import { Dropdown } from './Dropdown';
 import { Entry } from './Entry';
+import { WholeNumberInput } from './WholeNumberInput';
 
 jest.mock('./Entry', () => ({ Entry: jest.fn(jest.requireActual('./Entry').Entry) }));
 
@@ -81,4 +82,53 @@ test.each([
   );
   fireEvent.press(screen.getByLabelText(button));
   expect(done).toEqual(steps);
+});
+
+function Days({ first, tell }: { first: string; tell: (call: string) => void }): ReactElement {
+  const [days, setDays] = useState(first);
+  return (
+    <WholeNumberInput
+      label="Days"
+      least={2}
+      most={30}
+      onRefused={(typed) => tell(`refused ${typed}`)}
+      setText={(text) => {
+        tell(text);
+        setDays(text);
+      }}
+      text={days}
+    />
+  );
+}
+
+/** Each step is a text typed over the last one, or the end of the typing. */
+test.each<[string, string, string[], string[], string]>([
+  ['a longer number over the least value', '5', ['1', '12', 'leave'], ['12'], '12'],
+  ['emptied to type anew', '5', ['', '7', 'leave'], ['7'], '7'],
+  ['a number over a zero', '0', ['07', 'leave'], ['7'], '7'],
+  ['left without a change, though out of bounds', '99', ['leave'], [], '99'],
+  ['left empty', '5', ['', 'leave'], ['refused '], '5'],
+  ['too small', '5', ['1', 'leave'], ['refused 1'], '5'],
+  [
+    'too large, and not cut to its beginning',
+    '5',
+    ['4', '40', 'leave'],
+    ['4', '5', 'refused 40'],
+    '5',
+  ],
+  ['no whole number', '5', ['2', '2.', '2.5', 'leave'], ['2', '5', 'refused 2.5'], '5'],
+])('a whole number from 2 to 30: %s', (_, first, steps, told, end) => {
+  const calls: string[] = [];
+  show(<Days first={first} tell={(call) => calls.push(call)} />);
+  const box = screen.getByLabelText('Days');
+  for (const step of steps) {
+    if (step === 'leave') {
+      fireEvent(box, 'blur');
+    } else {
+      fireEvent.changeText(box, step);
+      expect(box.props.value).toBe(step);
+    }
+  }
+  expect(calls).toEqual(told);
+  expect(box.props.value).toBe(end);
 });

@@ -1,3 +1,5 @@
+import { validateAadhar } from '@/settings/aadhaar';
+
 export interface TextRules {
   /** Found anywhere in the text; a pattern for the whole of it carries its own anchors. */
   validation?: RegExp | '' | null | undefined;
@@ -6,6 +8,20 @@ export interface TextRules {
   matchString?: boolean | undefined;
   matchingString?: string | undefined;
 }
+
+/** For names and numbers of papers: the servers refuse these signs. */
+export const plainText = {
+  validation: /^[^%&*]*$/,
+  errorMsg: '&, * and % characters are not allowed',
+} satisfies TextRules;
+
+/** For an Aadhaar number: an empty field has no error, though there is no number in it either. */
+export const aadhaarText = (text: string) =>
+  ({
+    generalError: 'Please enter a valid Aadhaar number.',
+    keyBoardType: 'number-pad',
+    showGeneralError: !validateAadhar(text),
+  }) as const;
 
 /** What the owner gets for a typed text, and what is wrong with it. A refused text is no text to the owner. */
 export function judge(

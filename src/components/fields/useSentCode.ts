@@ -4,7 +4,7 @@ import type { MessageReply } from '@/services/mobileReplies';
 import { type CallMeta, once } from '@/services/queries';
 import { useCountdown } from './useCountdown';
 
-interface Exchange<Reply, Proof> {
+interface Options<Reply, Proof> {
   /** Has a code sent to somebody's phone; gets the last answer when it is another one. */
   send: (last: Reply | undefined) => Promise<Reply>;
   /** Fails unless it was typed rightly. */
@@ -34,7 +34,7 @@ export function useSentCode<Reply extends MessageReply, Proof>({
   onProven,
   wait = 90,
   meta = {},
-}: Exchange<Reply, Proof>): SentCode {
+}: Options<Reply, Proof>): SentCode {
   const [sent, setSent] = useState<Reply>();
   const [text, setText] = useState('');
   const [secondsLeft, restart] = useCountdown(0);

@@ -50,6 +50,7 @@ function Content({
   const exchange = useAadhaarExchange({
     subject: { member, purpose: 'K' },
     authType: 'AUTHENTICATION',
+    asksEachTime: true,
     onAccepted: async (identity) => {
       await Promise.all([
         keepProof(member.familyId, identity),

@@ -4,16 +4,17 @@ import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { ConsentSheet } from '@/components/ConsentSheet';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { VerifiedMark } from '@/components/fields/fieldActions';
 import { OtpEntry } from '@/components/fields/OtpEntry';
 import { RadioButton } from '@/components/fields/RadioButton';
+import { TextToCopy } from '@/components/fields/TextToCopy';
+import { aadhaarText } from '@/components/fields/typedText';
 import { Icon } from '@/components/Icon';
+import { NextStep } from '@/components/NextStep';
 import { CaptureStatus } from '@/features/capture/CaptureStatus';
 import { useAppState } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
-import { validateAadhar } from '@/settings/aadhaar';
-import { inLanguage } from '@/settings/inLanguage';
-import { colors, radius, space } from '@/settings/theme';
-import { noNumberMessage } from './calls';
+import { colors, space } from '@/settings/theme';
 import type { Exchange } from './machine';
 import { modes } from './rules';
 import type { AadhaarExchange } from './useAadhaarExchange';
@@ -22,31 +23,61 @@ interface Props {
   exchange: AadhaarExchange;
   /** Said with a tick once the person is accepted; a screen that goes on by itself needs none. */
   acceptedText?: string | undefined;
-  /** Over the code on the holder's phone and over that of whoever is signed in. */
-  titles?: { otp?: string; code?: string };
+  /** Over the choice of a mode, the code on the holder's phone and that of whoever is signed in. */
+  titles?: { mode?: string; otp?: string; code?: string };
+  /** Once the person is accepted, the mode and their number stay on the screen, and can't be changed. */
+  stays?: boolean;
+  /** The page opens with something to be done before: it doesn't move to the choice of a mode. */
+  waits?: boolean;
 }
 
 /** The person's way through an Aadhaar authentication, from the choice of a mode to the accepted answer. */
-export function ExchangePanel({ exchange, acceptedText, titles = {} }: Props): ReactElement {
-  const language = useAppState('localLang');
+export function ExchangePanel({
+  exchange,
+  acceptedText,
+  titles = {},
+  stays = false,
+  waits = false,
+}: Props): ReactElement {
+  const strings = useStrings();
   const { state, send } = exchange;
-  if (state.step === 'accepted') {
-    return <>{acceptedText && <Accepted text={acceptedText} />}</>;
+  const isAccepted = state.step === 'accepted';
+  const accepted = isAccepted && acceptedText && <Accepted text={acceptedText} />;
+  if (isAccepted && !stays) {
+    return <>{accepted}</>;
   }
+  // No field will show it here, and nobody should have to consent before they learn it.
+  if (exchange.isMissing && exchange.entry === 'none') {
+    return (
+      <AppText accessibilityLiveRegion="polite" tone="error">
+        {strings.noAadhaarOnRecord}
+      </AppText>
+    );
+  }
+  const First = waits ? View : NextStep;
   return (
     <View style={styles.panel}>
-      <RadioButton
-        comparisionKey="value"
-        optionList={exchange.offered.map((value) => ({
-          value,
-          label: inLanguage(language, modes[value].label),
-        }))}
-        selectedItem={state.mode}
-        setSelectedItem={({ value }) => exchange.choose(value)}
-      />
-      {state.mode && <AadhaarField exchange={exchange} />}
+      <First>
+        <RadioButton
+          comparisionKey="value"
+          disableEditing={isAccepted}
+          label={titles.mode}
+          mandatory
+          optionList={exchange.offered.map((value) => ({
+            value,
+            label: strings[modes[value].label],
+          }))}
+          selectedItem={state.mode}
+          setSelectedItem={({ value }) => exchange.choose(value)}
+        />
+      </First>
+      {state.mode && (
+        <NextStep key={state.mode}>
+          <AadhaarField exchange={exchange} />
+        </NextStep>
+      )}
+      {!isAccepted && <CaptureStatus capture={exchange.capture} />}
       <Codes exchange={exchange} titles={titles} />
-      <CaptureStatus capture={exchange.capture} />
       <ConsentSheet
         isChecked={state.consent}
         onAllow={() => send({ type: 'allow' })}
@@ -54,6 +85,7 @@ export function ExchangePanel({ exchange, acceptedText, titles = {} }: Props): R
         open={state.step === 'consent'}
         setChecked={(consent) => send({ type: 'tick', consent })}
       />
+      {accepted}
     </View>
   );
 }
@@ -69,7 +101,7 @@ function Accepted({ text }: { text: string }): ReactElement {
   );
 }
 
-/** From the start of an authentication to its end: its codes are on the phones. */
+/** From the start of an authentication until its answer: its codes are on the phones. */
 const isStarted = ({ init, step }: Exchange): boolean =>
   init !== undefined && ['evidence', 'starting', 'validating'].includes(step);
 
@@ -83,9 +115,11 @@ function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement
   }
   return (
     <CustomTextInputWithTitle
+      {...aadhaarText(aadhaar)}
+      {...(isMissing && { generalError: strings.noAadhaarOnRecord, showGeneralError: true })}
       AccessoryView={
-        isStarted(state) ? (
-          <Icon color={colors.success} name="verified" />
+        isStarted(state) || state.step === 'accepted' ? (
+          <VerifiedMark />
         ) : (
           <Button
             disabled={!(open && canVerify)}
@@ -97,16 +131,13 @@ function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement
         )
       }
       disableEditing={!open}
-      generalError={isMissing ? noNumberMessage : 'Please enter a valid Aadhaar number.'}
       hasAccessoryView
       hideCharCount
       isMaskingEnabled={entry === 'masked'}
-      keyBoardType="number-pad"
       mandatory
       maxCharaterAllowed={12}
       secureTextEntry={entry === 'hidden'}
       setText={(number) => send({ type: 'type', number })}
-      showGeneralError={isMissing || !validateAadhar(aadhaar)}
       text={aadhaar.slice(0, 12)}
       title={strings.aadhaarNumber}
     />
@@ -129,7 +160,7 @@ function Codes({
   const isOtp = mode === 'AADHAAR_OTP';
   const own = isBeneficiary ? strings.enterBenMobileOTP : strings.enterOperMobileOTP;
   return (
-    <>
+    <NextStep>
       {isOtp && (
         <OtpEntry
           {...resend}
@@ -143,27 +174,22 @@ function Codes({
       {captcha === undefined ? (
         <OtpEntry
           {...(isOtp ? {} : resend)}
+          // With the keyboard up it may lie below it.
+          autoFocus={isOtp && state.otp.length === 6}
           setText={(text) => send({ type: 'code', text })}
           text={state.code}
           title={titles.code ?? own}
         />
       ) : (
-        <View style={styles.copy}>
-          <AppText align="center" kind="figure" selectable={false} strong style={styles.captcha}>
-            {captcha}
-          </AppText>
-          <CustomTextInputWithTitle
-            autoCapitalize="none"
-            hideCharCount
-            mandatory
-            placeholder={strings.enterTheTextAbove}
-            setText={(text) => send({ type: 'code', text })}
-            text={state.code}
-            title={strings.captcha}
-          />
-        </View>
+        <TextToCopy
+          // Or the password would be typed into it.
+          autoFocus={!isOtp || state.otp.length === 6}
+          original={captcha}
+          setText={(text) => send({ type: 'code', text })}
+          text={state.code}
+        />
       )}
-    </>
+    </NextStep>
   );
 }
 
@@ -171,11 +197,4 @@ const styles = StyleSheet.create({
   panel: { gap: space.medium },
   accepted: { alignItems: 'center', gap: space.medium, paddingVertical: space.large },
   verify: { marginRight: -space.small, paddingHorizontal: space.small },
-  copy: { gap: space.small },
-  captcha: {
-    backgroundColor: colors.ground,
-    borderRadius: radius.field,
-    letterSpacing: 4,
-    padding: space.small,
-  },
 });

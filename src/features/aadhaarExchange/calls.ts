@@ -18,9 +18,9 @@ export interface AuthRequest {
   aadhaar: string | undefined;
   authType: AuthType;
   mode: AuthMode;
+  /** The evidence names the start only once, as `txn`. */
+  isBrief: boolean;
 }
-
-export const noNumberMessage = 'There is no Aadhaar number on record';
 
 const refused = (message: string): CallFailure => new CallFailure('refused', message);
 const noAnswer = (data: unknown): CallFailure =>
@@ -41,7 +41,7 @@ export async function start({
   mode,
 }: AuthRequest): Promise<{ init: AadhaarInitReply; captcha: string | undefined }> {
   if (aadhaar === '') {
-    throw refused(noNumberMessage);
+    throw refused('There is no Aadhaar number on record');
   }
   const request = {
     aadhaarNumber: await aesUtil.encrypt(passPhrase, subject),
@@ -57,7 +57,7 @@ export async function start({
 
 /** Sends the evidence; fails unless the answer proves that it is the answer to it. */
 export async function finish(
-  { system, passPhrase, subject, authType, mode }: AuthRequest,
+  { system, passPhrase, subject, authType, mode, isBrief }: AuthRequest,
   init: AadhaarInitReply,
   token: string,
   code: string,
@@ -76,7 +76,7 @@ export async function finish(
     captcha,
   };
   const reply = await (system === 'identification'
-    ? kwyx.aadhaarAuthValidate({ transactionid, ...proof })
+    ? kwyx.aadhaarAuthValidate(isBrief ? proof : { transactionid, ...proof })
     : riru.aadhaarAuthValidate(proof));
   const status = await read(reply.txn, reply.status, reply);
   const marked = authType === 'EKYC' && mode === 'AADHAAR_OTP';
@@ -90,12 +90,15 @@ export async function finish(
 export type Check = (aadhaar: string, passPhrase: string) => Promise<boolean>;
 
 /** A number gets one card only. */
+export const usedNumber = (): CallFailure =>
+  refused(
+    'Aadhaar is already used to generate card. Only one card can be generated for a given Aadhaar Number.',
+  );
+
 export const isUnused: Check = async (aadhaar, passPhrase) => {
   const { status } = await kwyx.benSourceCheckAadhaar(await aesUtil.encrypt(passPhrase, aadhaar));
   if (status === 'YES') {
-    throw refused(
-      'Aadhaar is already used to generate card. Only one card can be generated for a given Aadhaar Number.',
-    );
+    throw usedNumber();
   }
   return true;
 };

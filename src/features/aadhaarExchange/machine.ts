@@ -1,7 +1,7 @@
 import { isCaptured } from '@/features/capture/rules';
 import type { RdCaptureResult } from '@/platform/rdServices';
 import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/aadhaarReplies';
-import type { Identifier } from '@/settings/records';
+import type { Identifier, Maybe } from '@/settings/records';
 import type { AuthMode } from './rules';
 
 export type Step =
@@ -22,6 +22,8 @@ export interface Identity {
   readonly consent: boolean;
   /** Of the start of the authentication; the reply has a `txn` of its own. */
   readonly transactionid: Identifier;
+  /** What the answer to the start calls the mode, if it names it. */
+  readonly startMode?: Maybe<string>;
   readonly reply: AadhaarValidateReply;
 }
 
@@ -47,7 +49,8 @@ export type ExchangeEvent =
   /** The consent follows at once where there is no number to verify. */
   | { type: 'mode'; mode: AuthMode; next: 'open' | 'consent' }
   | { type: 'type'; number: string }
-  | { type: 'verify'; next: 'checking' | 'consent' }
+  /** Anew: what was allowed before does not count. */
+  | { type: 'verify'; next: 'checking' | 'consent'; anew?: boolean }
   | { type: 'pass' }
   | { type: 'tick'; consent: boolean }
   | { type: 'allow' }
@@ -131,7 +134,7 @@ export function reduce(state: Exchange, event: ExchangeEvent): Exchange {
     case 'type':
       return { ...state, typed: event.number };
     case 'verify':
-      return { ...state, step: event.next };
+      return { ...state, consent: state.consent && !event.anew, step: event.next };
     case 'pass':
       return { ...state, step: 'consent' };
     case 'tick':
@@ -143,9 +146,10 @@ export function reduce(state: Exchange, event: ExchangeEvent): Exchange {
     case 'start':
       return {
         ...state,
+        // Each start sends new codes, for which the old ones would only be refused.
+        ...nothingProven,
         init: event.init,
         captcha: event.captcha,
-        capture: undefined,
         step: 'evidence',
       };
     case 'otp':

@@ -1,5 +1,6 @@
 import { type CaptureKind, captureToken } from '@/features/capture/rules';
 import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/aadhaarReplies';
+import type { StringKey } from '@/settings/AppString';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { type ChosenCodes, schemeCodeOf, stateCodeOf } from '@/settings/schemes';
 import type { Exchange } from './machine';
@@ -23,22 +24,11 @@ export type AuthPurposeCode =
 
 export type AuthMode = 'AADHAAR_OTP' | 'AADHAAR_FINGERPRINT' | 'AADHAAR_IRIS' | 'AADHAAR_FACEAUTH';
 
-export const modes: Readonly<
-  Record<AuthMode, { capture?: CaptureKind; label: readonly [string, string, string] }>
-> = {
-  AADHAAR_OTP: { label: ['Aadhaar OTP', 'आधार का ओटिपी', 'आधार ओटीपी'] },
-  AADHAAR_FINGERPRINT: {
-    capture: 'fingerprint',
-    label: ['Finger Print', 'फिंगर प्रिंट', 'हाताच्या बोटांचे ठसे'],
-  },
-  AADHAAR_IRIS: {
-    capture: 'iris',
-    label: ['IRIS Scan', 'आईआरआईएस स्कैन', 'आयरीस व्दारे स्कॅन करा'],
-  },
-  AADHAAR_FACEAUTH: {
-    capture: 'face',
-    label: ['Face Auth', 'चेहरा प्रमाणीकरण', 'चेहरा प्रमाणीकरण'],
-  },
+export const modes: Readonly<Record<AuthMode, { capture?: CaptureKind; label: StringKey }>> = {
+  AADHAAR_OTP: { label: 'aadhaarOtp' },
+  AADHAAR_FINGERPRINT: { capture: 'fingerprint', label: 'fingerPrint' },
+  AADHAAR_IRIS: { capture: 'iris', label: 'IRISScan' },
+  AADHAAR_FACEAUTH: { capture: 'face', label: 'faceAuth' },
 };
 
 /** Whose Aadhaar is to be authenticated. */

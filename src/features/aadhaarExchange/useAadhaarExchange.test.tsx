@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
@@ -8,6 +8,8 @@ import { store } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
 import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
+import { show } from '../../../test/show';
+import { ExchangePanel } from './ExchangePanel';
 import { type ExchangeOptions, useAadhaarExchange } from './useAadhaarExchange';
 
 const login = 'login-1';
@@ -200,4 +202,65 @@ test('a start that is answered after another person was picked reaches nobody', 
   await act(async () => answer());
   await waitFor(() => expect(result.current.aadhaar).toBe('133333333331'));
   expect(result.current.state).toMatchObject({ step: 'open', init: undefined });
+});
+
+const Panel = (options: ExchangeOptions): ReactElement => (
+  <ExchangePanel exchange={useAadhaarExchange(options)} />
+);
+
+const patient = (sealed: string | null): ExchangeOptions => ({
+  system: 'transaction',
+  subject: { ids: ['27', 'C1', 'H1', 'P1'], purpose: 'K' },
+  authType: 'AUTHENTICATION',
+  number: { entry: 'none', sealed, passPhrase: 'H1' },
+});
+
+test.each([
+  ['ENG', 3],
+  ['HND', 4],
+  ['MARATHI', 4],
+] as const)('in %s a hospital has %i ways to prove a patient', (localLang, ways) => {
+  store.dispatch(saveTogether({ localLang }));
+  expect(run(patient('sealed')).result.current.offered).toHaveLength(ways);
+});
+
+test.each<[who: string, options: ExchangeOptions, isTold: boolean]>([
+  ['a patient without a number on record', patient(null), true],
+  ['one with a number', patient('sealed'), false],
+  [
+    'an operator, whose number the servers know',
+    { subject: { userId: 'U1' }, authType: 'EKYC', number: { entry: 'none' } },
+    false,
+  ],
+])('whether there is a number to prove is told before the consent: %s', (_, options, isTold) => {
+  show(<Panel {...options} />);
+  expect(screen.queryAllByText('There is no Aadhaar number on record')).toHaveLength(
+    isTold ? 1 : 0,
+  );
+  expect(screen.queryAllByRole('radio', { name: 'Finger Print' })).toHaveLength(isTold ? 0 : 1);
+});
+
+test("a new family's evidence names its start once, and what was proven stays on the screen, locked", async () => {
+  server.answer(init, { body: { transactionid: 'auth-1', authMode: 'OTP' } });
+  server.answer(validate, await answered('UKC:auth-1'));
+  const { result, reaches, consent, allow, type } = run({
+    subject: { ids: ['27', 'S1', 'null', 'null'], purpose: 'F' },
+    authType: 'EKYC',
+    number: { entry: 'masked', known: aadhaar },
+    isBrief: true,
+  });
+  await consent();
+  allow();
+  await reaches('evidence');
+  type();
+  await reaches('accepted');
+  expect(sentTo(validate)).toEqual([expect.not.objectContaining({ transactionid: 'auth-1' })]);
+  expect(result.current.state.identity?.startMode).toBe('OTP');
+
+  const { rerender } = show(<ExchangePanel exchange={result.current} stays />);
+  expect(screen.getByText('XXXXXXXX2221')).toBeVisible();
+  expect(screen.getByRole('img', { name: 'Verified' })).toBeVisible();
+  expect(screen.getByRole('radio', { name: 'Aadhaar OTP' })).toBeDisabled();
+  rerender(<ExchangePanel exchange={result.current} />);
+  expect(screen.queryByText('XXXXXXXX2221')).toBeNull();
 });

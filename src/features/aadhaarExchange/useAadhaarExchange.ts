@@ -3,9 +3,9 @@ import { useCountdown } from '@/components/fields/useCountdown';
 import { type Capture, useRdCapture } from '@/features/capture/useRdCapture';
 import { useAppState } from '@/Store/store';
 import { useChosenCodes } from '@/Store/useChosenCodes';
+import { useStrings } from '@/Store/useStrings';
 import { useDeciphered } from '@/services/useDeciphered';
 import { validateAadhar } from '@/settings/aadhaar';
-import { inLanguage } from '@/settings/inLanguage';
 import type { Maybe } from '@/settings/records';
 import { type ChosenCodes, keepsDigests } from '@/settings/schemes';
 import { type AuthRequest, type Check, matchesDigest, type System } from './calls';
@@ -40,6 +40,10 @@ export interface ExchangeOptions {
   check?: Check | undefined;
   /** False while something else is missing: Verify waits for it. */
   ready?: boolean;
+  /** Each start needs a tick of its own, not only the first one. */
+  asksEachTime?: boolean;
+  /** For families that no list knows: the evidence is sent without `transactionid`. */
+  isBrief?: boolean;
   system?: System;
   /** Under which everything is enciphered, if not under the id of the login. */
   passPhrase?: string;
@@ -51,7 +55,7 @@ export interface AadhaarExchange {
   send: (event: ExchangeEvent) => void;
   entry: AadhaarSource['entry'];
   aadhaar: string;
-  /** The record should have a number, but has none: there is nothing to verify. */
+  /** The record should have a number, but has none, and nobody can type one: there is nothing to verify. */
   isMissing: boolean;
   canVerify: boolean;
   verify: () => void;
@@ -64,14 +68,15 @@ export interface AadhaarExchange {
 const RESEND_AFTER = 180;
 
 const everyMode = Object.keys(modes) as AuthMode[];
-/** The transaction system has no place for a one-time password. */
 const captures = everyMode.filter((mode) => modes[mode].capture);
 
 /** Proves that whoever stands before the phone holds an Aadhaar number. `ExchangePanel` draws it. */
 export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
   const { subject, authType, check, ready = true, system = 'identification' } = options;
+  const { asksEachTime: anew = false, isBrief = false } = options;
   const login = useAppState('validateResponse').transactionid ?? '';
   const passPhrase = options.passPhrase ?? login;
+  const language = useAppState('localLang') || 'ENG';
   const chosen = useChosenCodes();
   const [state, send] = useReducer(reduce, fresh);
   const { mode, init } = state;
@@ -93,6 +98,7 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
       aadhaar: 'userId' in subject ? undefined : aadhaar,
       authType,
       mode,
+      isBrief,
     };
   useWork(state.step, request ? workOf(request, state, checks) : {}, system, (event) => {
     send(event);
@@ -111,10 +117,11 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
     aadhaar,
     isMissing,
     canVerify: ready && subject !== undefined && aadhaar.length >= 12 && validateAadhar(aadhaar),
-    verify: () => send({ type: 'verify', next: checks.length > 0 ? 'checking' : 'consent' }),
+    verify: () => send({ type: 'verify', next: checks.length > 0 ? 'checking' : 'consent', anew }),
     choose: (chosenMode) =>
       send({ type: 'mode', mode: chosenMode, next: entry === 'none' ? 'consent' : 'open' }),
-    offered: system === 'transaction' ? captures : everyMode,
+    // To those who read English the transaction system offers no one-time password.
+    offered: system === 'transaction' && language === 'ENG' ? captures : everyMode,
     secondsLeft,
     capture: useCaptures(state, send),
   };
@@ -135,10 +142,14 @@ function useNumber(
   return {
     entry,
     aadhaar: typed ?? number.known ?? onRecord,
-    isMissing: entry === 'masked' && !(sealed || number.known),
+    isMissing: isOnRecord(subject, entry) && !(sealed || number.known),
     digest: isDigest && isCompared(number.entry, sealed) ? matchesDigest(sealed) : undefined,
   };
 }
+
+/** Nobody types the number here. Of users who prove themselves only the servers know it. */
+const isOnRecord = (subject: Subject | undefined, entry: AadhaarSource['entry']): boolean =>
+  entry === 'masked' || (entry === 'none' && subject !== undefined && !('userId' in subject));
 
 /** Who may type a number of their own, or gets one linked, may have none on record to compare it with. */
 const isCompared = (entry: AadhaarSource['entry'], sealed: Maybe<string>): boolean =>
@@ -150,9 +161,9 @@ function useCaptures(
   send: (event: ExchangeEvent) => void,
 ): Capture | undefined {
   const { capture, start: begin, reset } = useRdCapture();
-  const language = useAppState('localLang');
+  const strings = useStrings();
   const kind = mode && modes[mode].capture;
-  const label = mode ? inLanguage(language, modes[mode].label) : '';
+  const label = mode ? strings[modes[mode].label] : '';
   useEffect(() => {
     if (init && kind) {
       begin(kind, label);

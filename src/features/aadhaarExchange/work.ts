@@ -24,8 +24,11 @@ export const workOf = (request: AuthRequest, state: Exchange, checks: readonly C
     ...(init && {
       validating: async () => {
         const reply = await finish(request, init, tokenOf(state), code);
-        const { transactionid } = init;
-        return { type: 'accept', identity: { mode, aadhaar, consent, transactionid, reply } };
+        const { transactionid, authMode: startMode } = init;
+        return {
+          type: 'accept',
+          identity: { mode, aadhaar, consent, transactionid, startMode, reply },
+        };
       },
     }),
   };

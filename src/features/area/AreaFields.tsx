@@ -1,9 +1,7 @@
 import type { ReactElement } from 'react';
 import { AppText } from '@/components/AppText';
 import { ListField } from '@/components/fields/ListField';
-import { useAppState } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
-import { inLanguage } from '@/settings/inLanguage';
 import { areaTitles } from './areaTitles';
 import type { AreaCascade, AreaLevel, PlaceLevel } from './useAreaCascade';
 
@@ -19,6 +17,10 @@ interface Props extends Pick<AreaCascade, 'area' | 'lists' | 'choose'> {
   levels?: readonly AreaLevel[];
   isStateLocked?: boolean;
   isOutside?: boolean;
+  /** Of the choice between rural and urban. */
+  kindTitle?: string | undefined;
+  /** Nothing can be changed any more. */
+  isLocked?: boolean;
   inRow?: boolean;
 }
 
@@ -50,12 +52,13 @@ function PlaceField({
   lists,
   choose,
   isStateLocked,
+  isLocked,
   inRow,
 }: FieldProps & { level: PlaceLevel }): ReactElement {
   return (
     <ListField
       {...lists[level]}
-      disableEditing={level === 'state' && isStateLocked}
+      disableEditing={isLocked || (level === 'state' && isStateLocked)}
       inRow={inRow}
       labelKey="name"
       mode={area[level]}
@@ -66,28 +69,25 @@ function PlaceField({
   );
 }
 
-function KindField({ area, chooseKind, inRow }: FieldProps): ReactElement {
+function KindField({ area, chooseKind, inRow, isLocked, kindTitle }: FieldProps): ReactElement {
+  const { ruralorUrban } = useStrings();
   return (
     <ListField
+      disableEditing={isLocked}
       inRow={inRow}
       items={kinds}
       labelKey="label"
       mode={kinds.find(({ value }) => value === area.kind)}
       setMode={({ value }) => chooseKind?.(value)}
-      title={useStrings().ruralorUrban}
+      title={kindTitle ?? ruralorUrban}
     />
   );
 }
 
 function Outside(): ReactElement {
-  const language = useAppState('localLang');
   return (
     <AppText accessibilityLiveRegion="polite" kind="label" tone="error">
-      {inLanguage(language, [
-        "The scheme is not active in this member's state, so the address can't be completed here.",
-        'इस सदस्य के राज्य में योजना चालू नहीं है, इसलिए पता यहां पूरा नहीं हो सकता।',
-        'या सदस्याच्या राज्यात योजना सुरू नाही, म्हणून पत्ता येथे पूर्ण करता येत नाही.',
-      ])}
+      {useStrings().schemeNotActiveThere}
     </AppText>
   );
 }

@@ -6,7 +6,7 @@ import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
 import { Ground } from '../../../test/show';
 import { type AreaCascade, type PlaceLevel, useAreaCascade } from './useAreaCascade';
-import type { Place } from './useAreaLists';
+import { type Place, useStateNamed } from './useAreaLists';
 
 const member = { uId: 'S1', stateCode: 27, districtCode: '2703' };
 const places = '/getlistOfLGD';
@@ -36,7 +36,6 @@ beforeEach(() => {
   jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
     button?.onPress?.();
   });
-  queryClient.clear();
   store.dispatch(saveTogether({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
 });
 
@@ -99,15 +98,41 @@ test('a change above empties what was chosen below, and a late list never lands 
   });
 });
 
-test('a state that is not served is told, and a list that failed comes at the second try', async () => {
-  server.answer(states, 'no answer');
-  const { result } = cascadeOf({ ...member, stateCode: '32' });
-  await waitFor(() => expect(result.current.lists.state.retry).toBeDefined());
-  expect(result.current.isOutside).toBe(false);
-  server.answer(states, { body: { StateList: { Maharashtra: '27' } } });
-  act(() => result.current.lists.state.retry?.());
-  await waitFor(() => expect(result.current.isOutside).toBe(true));
-  expect(server.sent.some(({ url }) => url.endsWith(places))).toBe(false);
+test.each([
+  ['failed', 'no answer'],
+  ['came empty', { body: {} }],
+] as const)(
+  'a list that %s comes at the second try, and only then a state is not served',
+  async (_, answer) => {
+    server.answer(states, answer);
+    const { result } = cascadeOf({ ...member, stateCode: '32' });
+    await waitFor(() => expect(result.current.lists.state.retry).toBeDefined());
+    expect(result.current.isOutside).toBe(false);
+    server.answer(states, { body: { StateList: { Maharashtra: '27' } } });
+    act(() => result.current.lists.state.retry?.());
+    await waitFor(() => expect(result.current.isOutside).toBe(true));
+    expect(server.sent.some(({ url }) => url.endsWith(places))).toBe(false);
+  },
+);
+
+test('an empty list is not kept for the next person, a full one is', async () => {
+  server.answer(places, { body: [] });
+  const first = renderHook(useAreaCascade, { initialProps: member, wrapper: Ground });
+  await waitFor(() => expect(first.result.current.lists.district.isEmpty).toBe(true));
+  first.unmount();
+  server.answer(places, { body: [{ lgdname: 'Satara', lgdcode: 2703 }] });
+  const { reaches } = cascadeOf(member);
+  await reaches({ district: { name: 'Satara', code: '2703' } });
+  expect(server.sent.filter(({ url }) => url.endsWith(states))).toHaveLength(1);
+});
+
+test('a newcomer lives with their family, also under the scheme without states', async () => {
+  store.dispatch(saveTogether({ selectedMasterSchemeCode: 'SM' }));
+  const { result } = renderHook(() => useAreaCascade({ ...member, isFixed: true }), {
+    wrapper: Ground,
+  });
+  await waitFor(() => expect(result.current.area.district?.code).toBe('2703'));
+  expect(result.current).toMatchObject({ area: { state: { code: '27' } }, isStateLocked: true });
 });
 
 test('only the scheme without states leaves the state open', async () => {
@@ -120,4 +145,19 @@ test('only the scheme without states leaves the state open', async () => {
   await reaches({ state: { code: '27' } });
   await waitFor(() => expect(result.current.lists.district.items).toHaveLength(3));
   expect(result.current.area.district).toBeUndefined();
+});
+
+test('a state that is told whole need not be served, and its name asks for it again where that failed', async () => {
+  store.dispatch(saveTogether({ selectedMasterSchemeCode: 'SM' }));
+  server.answer('/statecode/details', 'no answer');
+  const { result } = renderHook(() => useAreaCascade({ states: useStateNamed('Odisha') }), {
+    wrapper: Ground,
+  });
+  await waitFor(() => expect(result.current.lists.state.retry).toBeDefined());
+  expect(result.current).toMatchObject({ area: {}, isOutside: false, isStateLocked: true });
+  server.answer('/statecode/details', { body: { stateName: 'Odisha', stateCode: 21 } });
+  act(() => result.current.lists.state.retry?.());
+  await waitFor(() => expect(result.current.area.state).toEqual({ name: 'Odisha', code: '21' }));
+  expect(result.current.isOutside).toBe(false);
+  expect(server.sent.some(({ url }) => url.endsWith(states))).toBe(false);
 });

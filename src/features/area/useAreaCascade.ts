@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ServerList } from '@/components/fields/serverList';
 import { useAppState } from '@/Store/store';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import {
@@ -39,24 +40,35 @@ export interface AreaCascade {
 const findBy = (places: readonly Place[], code: Maybe<Identifier>): Place | undefined =>
   places.find((place) => place.code === String(code ?? ''));
 
+/** A member's record, or whatever else tells where somebody lives. */
+export interface Home extends Pick<BenMemberRecord, 'stateCode' | 'districtCode' | 'uId'> {
+  /** Nobody can choose another state, whatever the master scheme: they join those who live there. */
+  isFixed?: boolean;
+  /** The state itself, as the one entry of a list. It need not be one that the scheme serves. */
+  states?: ServerList<Place>;
+}
+
+const stateOf = ({ states, stateCode }: Home, active: ServerList<Place>): Place | undefined =>
+  states ? states.items[0] : findBy(active.items, stateCode);
+
 /**
- * Where somebody lives, chosen level by level. State and district begin as those of `home`: a member's record, or
- * whatever else tells them. Another person starts afresh.
+ * Where somebody lives, chosen level by level. State and district begin as those of `home`. Another person starts
+ * afresh.
  */
-export function useAreaCascade(
-  home: Pick<BenMemberRecord, 'stateCode' | 'districtCode' | 'uId'>,
-): AreaCascade {
-  // The one scheme without states leaves all of it to the person who fills the form.
-  const isOpen = useAppState('selectedMasterSchemeCode') === 'SM';
-  const person = [home.uId, home.stateCode, home.districtCode].join('~');
+export function useAreaCascade(home: Home): AreaCascade {
+  // For its own members the one scheme without states leaves all of it to the person who fills the form.
+  const isOpen = useAppState('selectedMasterSchemeCode') === 'SM' && !(home.isFixed || home.states);
+  const given = home.states?.items[0]?.code ?? home.stateCode;
+  const person = [home.uId, given, home.districtCode].join('~');
   const [former, setFormer] = useState(person);
   const [chosen, setChosen] = useState<Area>({});
   if (person !== former) {
     setFormer(person);
     setChosen({});
   }
-  const states = useStates();
-  const state = isOpen ? chosen.state : findBy(states.items, home.stateCode);
+  const active = useStates({ enabled: !home.states });
+  const states = home.states ?? active;
+  const state = isOpen ? chosen.state : stateOf(home, active);
   const districts = useDistricts(state);
   const preset = isOpen ? undefined : findBy(districts.items, home.districtCode);
   const area = { ...chosen, state, district: chosen.district ?? preset };

@@ -1,6 +1,8 @@
-import { skipToken, useQuery } from '@tanstack/react-query';
-import { listOf, type ServerList } from '@/components/fields/serverList';
+import { queryOptions, skipToken, useQuery } from '@tanstack/react-query';
+import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
 import { kwyx, type PlacesRequest } from '@/services/kwyx';
+import { getStateCodeFor } from '@/settings/helpers';
+import type { Maybe } from '@/settings/records';
 
 export interface Place {
   readonly name: string;
@@ -22,17 +24,36 @@ export type AreaLists = Readonly<
   Record<'state' | 'district' | 'block' | 'village', ServerList<Place>>
 >;
 
-/** Places don't change while the app runs. */
-const lasting = { gcTime: Number.POSITIVE_INFINITY };
+const activeStates = queryOptions({
+  ...lastingList,
+  queryKey: ['states'],
+  queryFn: async () => {
+    const { StateList } = await kwyx.getActiveStateList();
+    return Object.entries(StateList ?? {}).map(([name, code]) => ({ name, code: String(code) }));
+  },
+  meta: { overlay: false },
+});
 
-export function useStates(): ServerList<Place> {
+/** The states that the scheme serves. */
+export const useStates = ({ enabled = true } = {}): ServerList<Place> =>
+  listOf(useQuery({ ...activeStates, enabled }));
+
+const activeCodeOf = async (name: string): Promise<string> =>
+  getStateCodeFor((await kwyx.getActiveStateList()).StateList ?? {}, name);
+
+/** Any state, by the name that an e-KYC gives it, as the one entry of a list. */
+export function useStateNamed(name: Maybe<string>): ServerList<Place> {
   const answer = useQuery({
-    ...lasting,
-    queryKey: ['states'],
-    queryFn: async () => {
-      const { StateList } = await kwyx.getActiveStateList();
-      return Object.entries(StateList ?? {}).map(([name, code]) => ({ name, code: String(code) }));
-    },
+    ...lastingList,
+    queryKey: ['state', name],
+    queryFn: name
+      ? async () => {
+          const { stateName, stateCode } = await kwyx.getStatecodeDetails(name);
+          return stateName
+            ? [{ name: stateName, code: String(stateCode || (await activeCodeOf(stateName))) }]
+            : [];
+        }
+      : skipToken,
     meta: { overlay: false },
   });
   return listOf(answer);
@@ -40,7 +61,7 @@ export function useStates(): ServerList<Place> {
 
 function usePlaces(request: PlacesRequest | undefined): ServerList<Place> {
   const answer = useQuery({
-    ...lasting,
+    ...lastingList,
     queryKey: ['places', request],
     queryFn: request
       ? async () => {

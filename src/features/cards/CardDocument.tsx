@@ -1,6 +1,5 @@
-import { useMutation } from '@tanstack/react-query';
-import { type ReactElement, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Children, type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import images from '@/Assets/Images';
 import { AppText } from '@/components/AppText';
 import { FileView } from '@/components/FileView';
@@ -8,9 +7,10 @@ import { CustomButton } from '@/components/PressTile';
 import { ResultSheet } from '@/components/ResultSheet';
 import { useStrings } from '@/Store/useStrings';
 import type { DownloadedCard } from '@/services/cardReplies';
-import { once } from '@/services/queries';
+import { openSaved } from '@/services/savedFiles';
+import { useOneAtATime } from '@/services/useOneAtATime';
 import { space } from '@/settings/theme';
-import { openCard, printCard, saveCard, shareCard } from './cardFiles';
+import { hasCome, printCard, saveCard, shareCard, whyMissing } from './cardFiles';
 
 interface Props {
   card: DownloadedCard;
@@ -22,10 +22,11 @@ interface Props {
 
 /** A card's first page with all that can be done with it; or why the card did not come. */
 export function CardDocument({ card, ...rest }: Props): ReactElement {
-  if (!card.status) {
+  const { noCardFound } = useStrings();
+  if (!hasCome(card)) {
     return (
       <AppText align="center" style={styles.message}>
-        {card.message}
+        {whyMissing(card) || noCardFound}
       </AppText>
     );
   }
@@ -39,50 +40,66 @@ export function CardDocument({ card, ...rest }: Props): ReactElement {
   );
 }
 
+/** The width of a button's words, with type of the usual size. */
+const BUTTON = 70;
+
+const handling = ['card file'];
+
 function Actions({ card, name, onDeliver }: Props): ReactElement {
   const strings = useStrings();
   const [saved, setSaved] = useState('');
-  const { mutate } = useMutation({
-    mutationFn: (action: () => Promise<void>) => action(),
-    meta: { overlay: false },
-  });
-  const run = once((action: () => Promise<void>) => mutate(action));
+  const run = useOneAtATime(handling);
   return (
     <View style={styles.actions}>
-      <CustomButton
-        activeIcon={images.DownloadActiveIcon}
-        inActiveIcon={images.Download_disable}
-        onPress={() => run(async () => setSaved(await saveCard(card, name)))}
-        title={strings.download}
-      />
-      <CustomButton
-        activeIcon={images.Print}
-        inActiveIcon={images.print_Disable}
-        onPress={() => run(() => printCard(card))}
-        title={strings.print}
-      />
-      <CustomButton
-        activeIcon={images.share}
-        inActiveIcon={images.Share_disable}
-        onPress={() => run(() => shareCard(card, name))}
-        title={strings.share}
-      />
-      {onDeliver && (
+      <Pair>
         <CustomButton
-          activeIcon={images.Delivery}
-          inActiveIcon={images.Delivery_disable}
-          onPress={onDeliver}
-          title={strings.deliver}
+          activeIcon={images.DownloadActiveIcon}
+          inActiveIcon={images.Download_disable}
+          onPress={() => run(async () => setSaved(await saveCard(card, name)))}
+          title={strings.download}
         />
-      )}
+        <CustomButton
+          activeIcon={images.Print}
+          inActiveIcon={images.print_Disable}
+          onPress={() => run(() => printCard(card))}
+          title={strings.print}
+        />
+      </Pair>
+      <Pair>
+        <CustomButton
+          activeIcon={images.share}
+          inActiveIcon={images.Share_disable}
+          onPress={() => run(() => shareCard(card, name))}
+          title={strings.share}
+        />
+        {onDeliver && (
+          <CustomButton
+            activeIcon={images.Delivery}
+            inActiveIcon={images.Delivery_disable}
+            onPress={onDeliver}
+            title={strings.deliver}
+          />
+        )}
+      </Pair>
       <ResultSheet
         message="Miravel Card downloaded successfully."
         onClose={() => {
           setSaved('');
-          run(() => openCard(saved));
+          run(() => openSaved(saved));
         }}
         open={saved !== ''}
       />
+    </View>
+  );
+}
+
+/** Where four buttons find no room in a line, they stand two by two. */
+function Pair({ children }: { children: ReactNode }): ReactElement {
+  const { fontScale } = useWindowDimensions();
+  const count = Children.toArray(children).length;
+  return (
+    <View style={[styles.pair, { flexBasis: count * BUTTON * fontScale, flexGrow: count }]}>
+      {children}
     </View>
   );
 }
@@ -92,10 +109,10 @@ const styles = StyleSheet.create({
   // A finger on it moves the screen.
   page: { height: 180, pointerEvents: 'none' },
   message: { paddingBottom: space.large },
+  pair: { flexDirection: 'row' },
   actions: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    justifyContent: 'space-evenly',
     rowGap: space.small,
   },
 });

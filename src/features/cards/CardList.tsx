@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Icon } from '@/components/Icon';
+import { NextStep } from '@/components/NextStep';
 import type { DownloadedCard } from '@/services/cardReplies';
 import type { BenMemberRecord } from '@/settings/records';
 import { border, colors, radius, space, touch } from '@/settings/theme';
@@ -40,7 +41,11 @@ export function CardList({ cards, members, onDeliver }: Props): ReactElement {
               </AppText>
               <Icon color={colors.quietText} name={isOpen ? 'expand-less' : 'expand-more'} />
             </Pressable>
-            {isOpen && <CardDocument card={card} name={name} onDeliver={onDeliver} />}
+            {isOpen && (
+              <NextStep>
+                <CardDocument card={card} name={name} onDeliver={onDeliver} />
+              </NextStep>
+            )}
           </View>
         );
       })}

@@ -1,30 +1,24 @@
-import { openPdf, printPdf, sharePdf } from '@/platform/documents';
+import { printPdf, sharePdf } from '@/platform/documents';
 import { saveFile } from '@/platform/files';
 import type { DownloadedCard } from '@/services/cardReplies';
-import { Obstacle } from '@/services/failures';
+import { orTell, safeName } from '@/services/savedFiles';
 import { constants } from '@/settings/constants';
+import type { Maybe } from '@/settings/records';
 
 const folder = constants.App_Name;
 
-/** A name may hold what would lead into another folder, or what the phone takes in no file's address. */
 const fileName = (...parts: unknown[]): string =>
-  `REVOZCard${parts.map((part) => part ?? '').join('')}.pdf`.replace(/[/\\|[\]]/g, '-');
+  safeName(`REVOZCard${parts.map((part) => part ?? '').join('')}.pdf`);
+
+/** A server may call a card ready and leave its file out: that one did not come either. */
+export const hasCome = ({ status, beneficiaryCard }: DownloadedCard): boolean =>
+  Boolean(status && beneficiaryCard);
+
+/** The server's words for a card that it has not; nothing where it only failed to send one. */
+export const whyMissing = ({ status, message }: DownloadedCard): Maybe<string> =>
+  status ? undefined : message;
 
 const pdfOf = ({ beneficiaryCard }: DownloadedCard): string => beneficiaryCard ?? '';
-
-/** What fails is told to the person, with the phone's own reason. */
-async function orTell<Result>(
-  work: () => Promise<Result>,
-  alert: (reason: string) => [title: string, message: string],
-): Promise<Result> {
-  try {
-    return await work();
-  } catch (error) {
-    throw new Obstacle(...alert(error instanceof Error ? error.message : String(error)), {
-      button: 'Ok',
-    });
-  }
-}
 
 /** Each time in a new file, whose address it gives. */
 export const saveCard = (card: DownloadedCard, name: string): Promise<string> =>
@@ -37,12 +31,6 @@ export const saveCard = (card: DownloadedCard, name: string): Promise<string> =>
         'application/pdf',
       ),
     (reason) => ['ERROR', `Sorry, the card could not be saved: ${reason}`],
-  );
-
-export const openCard = (uri: string): Promise<void> =>
-  orTell(
-    () => openPdf(uri),
-    (reason) => ['Error', reason],
   );
 
 export const printCard = (card: DownloadedCard): Promise<void> =>

@@ -1,30 +1,40 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { NextGap } from '@/components/fields/MissingInfo';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { useStrings } from '@/Store/useStrings';
-import { CaptchaBox } from '@/screens/beneficiary/OperatorDashboard/SearchForm';
-import type { FamilySearch } from '@/screens/beneficiary/OperatorDashboard/useFamilySearch';
 import { space } from '@/settings/theme';
+import { CaptchaBox } from './CaptchaBox';
+import type { CaptchaState } from './useCaptcha';
 
-/** Every page of families needs a captcha of its own. */
-export function CaptchaGate({ asked, ask, captcha, proceed }: FamilySearch): ReactElement {
+interface Props {
+  captcha: CaptchaState;
+  /** A search waits for its captcha. */
+  open: boolean;
+  onProceed: () => void;
+  onCancel: () => void;
+}
+
+/** Every search needs a captcha of its own, also where no form stands to type it in. */
+export function CaptchaGate({ captcha, open, onProceed, onCancel }: Props): ReactElement {
   const strings = useStrings();
   return (
     <PrimaryModal
       childView={
         <View style={styles.content}>
           {captcha.captcha && <CaptchaBox {...captcha} />}
+          {captcha.hasNoPicture && <NextGap missing={[strings.getNewPicture]} />}
           <Button
-            disabled={captcha.typed.trim() === ''}
-            onPress={proceed}
+            disabled={captcha.hasNoPicture || captcha.typed.trim() === ''}
+            onPress={onProceed}
             title={strings.proceed}
           />
-          <Button kind="outline" onPress={() => ask(undefined)} title={strings.cancel} />
+          <Button kind="outline" onPress={onCancel} title={strings.cancel} />
         </View>
       }
       hideCloseButton
-      open={asked !== undefined}
+      open={open}
       title={strings.enterCaptcha}
     />
   );

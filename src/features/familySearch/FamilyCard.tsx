@@ -1,11 +1,9 @@
-import { memo, type ReactElement } from 'react';
+import { Fragment, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Card } from '@/components/Card';
-import { sameValues, useSteadyCallbacks } from '@/components/fields/steady';
 import { Icon } from '@/components/Icon';
 import { useStrings } from '@/Store/useStrings';
-import { MemberRow } from '@/screens/beneficiary/search/MemberRow';
 import type { BenFamilyRecord, BenMemberRecord } from '@/settings/records';
 import { cardColors, colors, space, touch } from '@/settings/theme';
 
@@ -15,13 +13,12 @@ interface Props {
   index: number;
   isExpanded: boolean;
   onToggle: () => void;
-  onPress: (member: BenMemberRecord) => void;
-  onServices: (member: BenMemberRecord) => void;
-  /** The member whose button waits for an answer, if they are of this family. */
-  waiting: BenMemberRecord | undefined;
+  /** What stands for each member. */
+  row: (member: BenMemberRecord) => ReactElement;
 }
 
-function Family({ family, index, isExpanded, onToggle, ...actions }: Props): ReactElement {
+/** A family with its members. */
+export function FamilyCard({ family, index, isExpanded, onToggle, row }: Props): ReactElement {
   const strings = useStrings();
   const color = cardColors[index % cardColors.length] ?? colors.text;
   const members = family.familyMember ?? [];
@@ -52,18 +49,13 @@ function Family({ family, index, isExpanded, onToggle, ...actions }: Props): Rea
           </AppText>
           {members.map((member, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: some members have no id, and a row holds nothing of its own
-            <MemberRow {...actions} key={place} member={member} />
+            <Fragment key={place}>{row(member)}</Fragment>
           ))}
         </>
       )}
     </Card>
   );
 }
-
-const Drawn = memo(Family, sameValues);
-
-/** A family with its members, each with the button for their next step. */
-export const FamilyCard = (props: Props): ReactElement => <Drawn {...useSteadyCallbacks(props)} />;
 
 const styles = StyleSheet.create({
   card: { gap: 0, marginHorizontal: space.medium, paddingHorizontal: 11, paddingVertical: 0 },

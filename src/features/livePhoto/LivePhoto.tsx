@@ -12,18 +12,31 @@ import { takeLivePhoto } from './takeLivePhoto';
 /** What the servers take of a face. */
 const SIZE = 400;
 
+const taking = ['live photo'];
+
 interface Props {
   /** In Base64; empty while there is none. */
   photo: string;
   setPhoto: (photo: string) => void;
   /** As large as the camera gives it. */
   isWhole?: boolean;
+  /** Smaller, to stand beside another picture. */
+  isSmall?: boolean;
+  /** Nobody can take another one. */
+  isLocked?: boolean;
 }
 
 /** Takes a photo of whoever stands before the phone, and shows it. */
-export function LivePhoto({ photo, setPhoto, isWhole = false }: Props): ReactElement {
+export function LivePhoto({
+  photo,
+  setPhoto,
+  isWhole = false,
+  isSmall = false,
+  isLocked = false,
+}: Props): ReactElement {
   const { capturePhoto } = useStrings();
   const { mutate, isPending } = useMutation({
+    mutationKey: taking,
     mutationFn: () => takeLivePhoto(isWhole ? undefined : SIZE),
     meta: { overlay: false },
     onSuccess: (taken) => {
@@ -36,7 +49,8 @@ export function LivePhoto({ photo, setPhoto, isWhole = false }: Props): ReactEle
     <Pressable
       accessibilityLabel={capturePhoto}
       accessibilityRole="button"
-      onPress={once(() => mutate())}
+      disabled={isLocked}
+      onPress={once(() => mutate(), taking)}
       style={styles.photo}
     >
       <View>
@@ -44,7 +58,7 @@ export function LivePhoto({ photo, setPhoto, isWhole = false }: Props): ReactEle
           accessible={false}
           resizeMode="contain"
           source={photo ? { uri: `data:image/jpeg;base64,${photo}` } : images.avatar}
-          style={styles.picture}
+          style={[styles.picture, isSmall && styles.small]}
         />
         <View style={styles.badge}>
           {isPending ? (
@@ -74,6 +88,7 @@ const styles = StyleSheet.create({
     height: 160,
     width: 160,
   },
+  small: { height: 120, width: 120 },
   badge: {
     alignItems: 'center',
     backgroundColor: themeColors.color2,

@@ -1,28 +1,16 @@
-import { allowCamera, readPhoto, takePhoto } from '@/platform/camera';
+import { readPhoto, takePhoto } from '@/platform/camera';
 import { showAlert } from '@/services/alerts';
+import { askForCamera } from '@/services/camera';
 
 const reason =
   "Miravel App need Camera Permission to take beneficiary's photo. To enable it please go to your device stting->Apps->Miravel App->Permissions->Camera and allow it.";
-
-async function isAllowed(): Promise<boolean> {
-  try {
-    if (await allowCamera('Need Permission', reason)) {
-      return true;
-    }
-    await showAlert(reason, '', ['Ok']);
-  } catch (error) {
-    const details = JSON.stringify(error instanceof Error ? error.message : error);
-    await showAlert(`Error: ${details}`, '', ['Ok']);
-  }
-  return false;
-}
 
 /**
  * A photo of whoever stands before the phone, in Base64; nothing where there is none, which the person knows or is told.
  * Without a size it stays as the camera gives it.
  */
 export async function takeLivePhoto(size?: number): Promise<string | undefined> {
-  if (!(await isAllowed())) {
+  if (!(await askForCamera(reason))) {
     return undefined;
   }
   try {

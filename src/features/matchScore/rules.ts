@@ -1,15 +1,43 @@
-import type { Identifier } from '@/settings/records';
+import type { AadhaarValidateReply } from '@/services/aadhaarReplies';
+import { CallFailure } from '@/services/failures';
+import type { MatchRequest } from '@/services/kwyx';
+import { calculate_age_from_year } from '@/settings/dates';
+import type { BenMemberRecord, Identifier } from '@/settings/records';
 
-/** The score as a number from 0 to 1. "NA", and whatever else is no score, counts as none. */
+/** What the list says of a member, to be compared with their e-KYC. Some lists name another state than the record. */
+export function matchRequest(
+  member: BenMemberRecord,
+  { txn, txn_date }: AadhaarValidateReply,
+  statecode = member.stateCode,
+): MatchRequest {
+  const age = calculate_age_from_year(member.dob);
+  return {
+    statecode,
+    nameby: member.name ?? '',
+    ageby: age === 'NA' ? 0 : age,
+    genderby: member.gender ?? '',
+    fnameby: member.fatherOrGuardianName ?? '',
+    doccontent: '',
+    txnId: txn ?? '',
+    ekycDate: txn_date ?? '',
+    familyId: member.familyId ?? '',
+  };
+}
+
+/** The score as a number from 0 to 1, which "NA" counts as 0. Fails for whatever else is no score. */
 export function scoreOf(reply: Identifier): number {
-  const score = Number(reply);
-  return score > 0 && score <= 1 ? score : 0;
+  const text = String(reply).trim();
+  const score = text === 'NA' ? 0 : Number(text || Number.NaN);
+  if (!(score >= 0 && score <= 1)) {
+    throw CallFailure.unreadable(reply);
+  }
+  return score;
 }
 
 export const percentOf = (score: number): string =>
   score > 0 ? `${(score * 100).toFixed(2)} %` : '0 %';
 
-/** From here on the person reads that nobody has to approve the request. */
+/** From here on nobody has to approve a request, unless it is of a kind that somebody always looks at. */
 const HIGH = 0.8;
 
 interface Band {
@@ -17,16 +45,15 @@ interface Band {
   color: string;
 }
 
-const told = (share: string, outcome: string): string =>
-  `Match score calculated by using Aadhaar eKYC data and the source information is ${share}. This eKYC request will be ${outcome} after successful submission.`;
-
-const low: Band = {
-  text: told('less than 80%', 'sent for ISA/SHA approval process'),
-  color: '#FFD20E',
-};
-const high: Band = {
-  text: told('greater than 80%', 'auto approved and card can be downloaded'),
-  color: '#09D800',
-};
-
-export const bandOf = (score: number): Band => (score < HIGH ? low : high);
+export function bandOf(score: number, needsApproval = false): Band {
+  const isHigh = score >= HIGH;
+  const share = isHigh ? 'greater' : 'less';
+  const outcome =
+    isHigh && !needsApproval
+      ? 'auto approved and card can be downloaded'
+      : 'sent for ISA/SHA approval process';
+  return {
+    text: `Match score calculated by using Aadhaar eKYC data and the source information is ${share} than 80%. This eKYC request will be ${outcome} after successful submission.`,
+    color: isHigh ? '#09D800' : '#FFD20E',
+  };
+}

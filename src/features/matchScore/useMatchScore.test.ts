@@ -5,7 +5,7 @@ import { fakeServer } from '../../../test/server';
 import { Ground } from '../../../test/show';
 import { fetchMatchScore, useMatchScore } from './useMatchScore';
 
-const match = '/fuzzy/match';
+const match = '/mob/fuzzy/match';
 const request = (nameby: string) => ({ nameby }) as MatchRequest;
 
 test('a name that is being typed is compared once, and whoever sends it at once gets its score', async () => {
@@ -35,4 +35,32 @@ test('a score that cannot be had holds no request back', async () => {
   fakeServer().answer(match, 'no answer');
   expect(await fetchMatchScore(request('Sita'))).toBe(0);
   expect(alert).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['no answer', 'no answer', 'not responding'],
+  ['a web page', { body: '<html>' }, 'could not be read'],
+] as const)(
+  '%s in place of a score is told, and the 0 on the screen is sent',
+  async (_, answer, words) => {
+    const alert = jest
+      .spyOn(Alert, 'alert')
+      .mockImplementation((_title, _text, [button] = []) => button?.onPress?.());
+    const server = fakeServer();
+    server.answer(match, answer);
+    const { result } = renderHook(() => useMatchScore(request('Sita')), { wrapper: Ground });
+    await waitFor(() => expect(result.current).toBe(0));
+    expect(alert.mock.lastCall?.[1]).toMatch(words);
+    server.answer(match, { body: 1 });
+    await act(async () => expect(await fetchMatchScore(request('Sita'))).toBe(0));
+    expect(result.current).toBe(0);
+  },
+);
+
+test('senior citizens are compared by a service of their own', async () => {
+  const server = fakeServer();
+  server.answer(match, { body: 0.2 });
+  server.answer('/Yexa/fuzzy/match', { body: 0.9 });
+  expect(await fetchMatchScore(request('Gita'), 'fuzzyMatchYexa')).toBe(0.9);
+  expect(await fetchMatchScore(request('Gita'))).toBe(0.2);
 });

@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query';
 import { kwyx, type MatchRequest } from '@/services/kwyx';
 import { queryClient } from '@/services/queries';
 import { scoreOf } from './rules';
@@ -6,24 +6,42 @@ import { scoreOf } from './rules';
 /** Names are typed letter by letter, and only the last letter is worth a call. */
 const PAUSE = 500;
 
-const scoring = (request: MatchRequest) => ({
-  queryKey: ['match score', request],
-  queryFn: async ({ signal }: { signal: AbortSignal }): Promise<number> => {
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
-    return signal.aborted ? 0 : scoreOf(await kwyx.fuzzyMatch(request));
-  },
-});
+/** The service that compares: senior citizens stand in lists of their own. */
+type Matcher = 'fuzzyMatch' | 'fuzzyMatchYexa';
+
+/** The form shows the score and its request awaits it: both mean this query, so that the servers are asked once. */
+const scoring = (request: MatchRequest, matcher: Matcher) =>
+  queryOptions({
+    queryKey: ['match score', matcher, request],
+    queryFn: async ({ signal }) => {
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      return signal.aborted ? 0 : scoreOf(await kwyx[matcher](request));
+    },
+  });
 
 /** How well a list's record of somebody fits their e-KYC: nothing until that is known, 0 where it can't be. */
-export function useMatchScore(request: MatchRequest): number | undefined {
+export function useMatchScore(
+  request: MatchRequest,
+  matcher: Matcher = 'fuzzyMatch',
+): number | undefined {
   const { data, isError } = useQuery({
-    ...scoring(request),
+    ...scoring(request, matcher),
     placeholderData: keepPreviousData,
     meta: { overlay: false },
   });
   return isError ? 0 : data;
 }
 
-/** The same for a request that is sent now: it waits for the score, but not for one that can't be had. */
-export const fetchMatchScore = (request: MatchRequest): Promise<number> =>
-  queryClient.fetchQuery({ ...scoring(request), meta: { alert: false } }).catch(() => 0);
+/**
+ * The same for a request that is sent now: it waits for the score, but not for one that can't be had. Where that was
+ * told already, another try could bring a score that the person has never seen.
+ */
+export function fetchMatchScore(
+  request: MatchRequest,
+  matcher: Matcher = 'fuzzyMatch',
+): Promise<number> {
+  const query = scoring(request, matcher);
+  return queryClient.getQueryState(query.queryKey)?.status === 'error'
+    ? Promise.resolve(0)
+    : queryClient.query({ ...query, meta: { alert: false } }).catch(() => 0);
+}

@@ -1,16 +1,14 @@
-import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type ReactElement, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { CenteredRow } from '@/components/CenteredRow';
 import { CustomCheckBox } from '@/components/fields/CheckBoxComponent';
 import { Toggle } from '@/components/fields/Toggle';
 import { Icon } from '@/components/Icon';
 import { PageDots } from '@/components/PageDots';
-import { useAppState } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { capitalizeString, emptyOrNullCheck } from '@/settings/helpers';
-import { inLanguage } from '@/settings/inLanguage';
 import type { BenMemberRecord } from '@/settings/records';
 import {
   border,
@@ -22,8 +20,13 @@ import {
   touch,
   wordColor,
 } from '@/settings/theme';
+import type { Tab } from './actionTabs';
 import { MemberBadge } from './MemberBadge';
 import { isDelivered, selectionFor, statusIn, tickRefusal, withTick } from './memberStrip';
+
+const ARROW = 28;
+/** Of a tile at least, with type of the usual size. */
+const TILE = 128;
 
 interface Props {
   tabList: readonly BenMemberRecord[];
@@ -32,7 +35,7 @@ interface Props {
   setCurrentTab?: ((member: BenMemberRecord) => void) | undefined;
   setCurrentTabIndex?: ((index: number) => void) | undefined;
   /** The tab that shows the strip. In "Download Card" and "Card Delivery" cards are ticked. */
-  action?: string | undefined;
+  action?: Tab | undefined;
   /** Gets all members after a tick, which shows once they come back as `tabList`. */
   setBenCardDownloadList?: ((members: BenMemberRecord[]) => void) | undefined;
   enableScroll?: boolean | undefined;
@@ -50,8 +53,11 @@ export function FamilyTabbedView({
   enableScroll = false,
   disableUserInteraction = false,
 }: Props): ReactElement {
-  const language = useAppState('localLang');
+  const strings = useStrings();
   const selection = selectionFor(action);
+  const { width, fontScale } = useWindowDimensions();
+  const [room, setRoom] = useState(width - 2 * ARROW);
+  const shown = Math.max(1, Math.floor(room / (TILE * fontScale)));
   const pick = (index: number): void => {
     const member = tabList[index];
     if (member) {
@@ -73,18 +79,22 @@ export function FamilyTabbedView({
         <Arrow
           disabled={!tabList[currentTabIndex - 1]}
           icon="chevron-left"
-          label={inLanguage(language, ['Previous member', 'पिछला सदस्य', 'मागील सदस्य'])}
+          label={strings.previousMember}
           onPress={() => pick(currentTabIndex - 1)}
         />
-        <View style={styles.members}>
-          <CenteredRow current={currentTabIndex} enableScroll={enableScroll} style={styles.tiles}>
+        <View
+          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+          style={styles.members}
+        >
+          <CenteredRow current={currentTabIndex} enableScroll={enableScroll} isWhole>
             {tabList.map((member, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: some members have no id, and a tile holds nothing of its own
-              <View key={index} style={styles.place}>
+              <View key={index} style={[styles.place, { width: room / shown }]}>
                 <Tile
                   action={action}
                   current={index === currentTabIndex}
                   disabled={disableUserInteraction}
+                  isTicked={selection !== undefined}
                   member={member}
                   onPress={() => pick(index)}
                 />
@@ -106,7 +116,7 @@ export function FamilyTabbedView({
         <Arrow
           disabled={!tabList[currentTabIndex + 1]}
           icon="chevron-right"
-          label={inLanguage(language, ['Next member', 'अगला सदस्य', 'पुढील सदस्य'])}
+          label={strings.nextMember}
           onPress={() => pick(currentTabIndex + 1)}
         />
       </View>
@@ -125,13 +135,15 @@ export function FamilyTabbedView({
 
 interface TileProps {
   member: BenMemberRecord;
-  action: string | undefined;
+  action: Tab | undefined;
   current: boolean;
   disabled: boolean;
+  /** Leaves a corner free for the tick. */
+  isTicked: boolean;
   onPress: () => void;
 }
 
-function Tile({ member, action, current, disabled, onPress }: TileProps): ReactElement {
+function Tile({ member, action, current, disabled, isTicked, onPress }: TileProps): ReactElement {
   const strings = useStrings();
   const { status, color } = statusIn(action, member);
   const known = (value: BenMemberRecord['age']) => emptyOrNullCheck(value, 'NA');
@@ -143,19 +155,23 @@ function Tile({ member, action, current, disabled, onPress }: TileProps): ReactE
       onPress={onPress}
       style={[styles.tile, current && { borderColor: color }]}
     >
-      <MemberBadge color={color} photo={member.photo} status={status} />
-      <AppText align="center" kind="label" numberOfLines={1} strong={current}>
+      <View style={isTicked && styles.besideTick}>
+        <MemberBadge color={color} photo={member.photo} size={40} status={status} />
+      </View>
+      <AppText kind="small" strong={current} style={styles.name}>
         {capitalizeString(member.name) || 'NA'}
       </AppText>
-      <AppText align="center" kind="small" tone="quiet">
-        {known(member.age)} Yr | {known(member.gender)} | {known(member.relation)}
-      </AppText>
-      <AppText align="center" kind="small" tone="quiet">
-        {strings.cardStatus}:{' '}
-        <AppText color={wordColor(color)} kind="small" strong>
-          {isDelivered(action, member) ? 'Delivered' : status}
+      <View style={styles.facts}>
+        <AppText kind="small" tone="quiet">
+          {known(member.age)} Yr | {known(member.gender)} | {known(member.relation)}
         </AppText>
-      </AppText>
+        <AppText kind="small" tone="quiet">
+          {strings.cardStatus}:{' '}
+          <AppText color={wordColor(color)} kind="small" strong>
+            {isDelivered(action, member) ? 'Delivered' : status}
+          </AppText>
+        </AppText>
+      </View>
     </Pressable>
   );
 }
@@ -186,25 +202,29 @@ function Arrow({
 }
 
 const styles = StyleSheet.create({
-  // From edge to edge of the page: a small phone shows no more than two members at once.
+  // From edge to edge of the page, so that a small phone shows two members at once.
   strip: { gap: space.small, marginHorizontal: -space.medium },
   row: { flexDirection: 'row' },
-  arrow: { alignItems: 'center', justifyContent: 'center', width: 32 },
+  arrow: { alignItems: 'center', justifyContent: 'center', width: ARROW },
   members: { flex: 1 },
-  tiles: { gap: space.small },
-  place: { flex: 1, width: 144 },
+  place: { flex: 1, paddingHorizontal: 2 },
+  // What finds no room beside the face stands below it.
   tile: {
     alignItems: 'center',
     backgroundColor: colors.surface,
     borderColor: colors.surface,
     borderRadius: radius.card,
     borderWidth: border.strong,
+    columnGap: 10,
     flex: 1,
-    gap: 2,
-    paddingBottom: space.small,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     paddingHorizontal: space.hair,
-    paddingTop: 10,
+    paddingVertical: 6,
   },
+  besideTick: { marginLeft: 34 },
+  name: { flexBasis: 76, flexGrow: 1, flexShrink: 1 },
+  facts: { flexBasis: 112, flexGrow: 1 },
   tick: {
     alignItems: 'center',
     height: touch,

@@ -3,11 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { radius, space, wordColor } from '@/settings/theme';
 
+interface Props {
+  status: string;
+  color: string;
+  kind?: 'label' | 'body';
+}
+
 /** How it stands with a member: a dot in the status's own colour, and the word, which needs a darker one. */
-export const StatusWord = ({ status, color }: { status: string; color: string }): ReactElement => (
+export const StatusWord = ({ status, color, kind = 'label' }: Props): ReactElement => (
   <View style={styles.status}>
     <View style={[styles.dot, { backgroundColor: color }]} />
-    <AppText color={wordColor(color)} kind="label" strong>
+    <AppText color={wordColor(color)} kind={kind} strong style={styles.word}>
       {status}
     </AppText>
   </View>
@@ -16,4 +22,5 @@ export const StatusWord = ({ status, color }: { status: string; color: string })
 const styles = StyleSheet.create({
   status: { alignItems: 'center', flexDirection: 'row', gap: space.hair },
   dot: { borderRadius: radius.round, height: 8, width: 8 },
+  word: { flexShrink: 1 },
 });

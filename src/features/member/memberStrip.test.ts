@@ -1,11 +1,12 @@
 import type { BenMemberRecord } from '@/settings/records';
+import type { Tab } from './actionTabs';
 import { isDelivered, selectionFor, statusIn, tickRefusal, withTick } from './memberStrip';
 
 const processing =
   'Your card is getting processed, pls wait for some time, thank you for your patience';
 const noPhoto = 'Photo is not available. Please Redo-eKYC and try again';
 
-test.each<[string, string, BenMemberRecord, string | undefined]>([
+test.each<[string, Tab, BenMemberRecord, string | undefined]>([
   ['with card and photo', 'Download Card', { cardNo: 'P1', photo: 'x' }, undefined],
   ['without a card number', 'Download Card', { cardNo: null, photo: 'x' }, undefined],
   ['card still being made', 'Card Delivery', { cardNo: 'P_1', photo: 'x' }, processing],

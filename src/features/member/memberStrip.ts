@@ -1,5 +1,6 @@
 import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
+import type { Tab } from './actionTabs';
 
 interface Selection {
   /** What the ticked cards are for, as the note over the tiles says it. */
@@ -8,7 +9,7 @@ interface Selection {
 }
 
 /** The tabs in which cards are ticked. They list approved members only. */
-const selections: Readonly<Record<string, Selection>> = {
+const selections: Readonly<Partial<Record<Tab, Selection>>> = {
   'Download Card': {
     purpose: 'download',
     noPhoto: 'Photo is not available. Please Redo-eKYC and try again to download card.',
@@ -19,17 +20,18 @@ const selections: Readonly<Record<string, Selection>> = {
   },
 };
 
-export const selectionFor = (action = ''): Selection | undefined => selections[action];
+export const selectionFor = (action: Tab | undefined): Selection | undefined =>
+  action && selections[action];
 
 /** The status that a tab shows for a member, with its colour. */
 export const statusIn = (
-  action: string | undefined,
+  action: Tab | undefined,
   member: BenMemberRecord,
 ): { status: string; color: string } =>
   selectionFor(action) ? { status: 'Approved', color: '#64BC26' } : getBenCardStatusDetails(member);
 
 /** A card is handed over once, but can be downloaded again and again. */
-export const isDelivered = (action: string | undefined, member: BenMemberRecord): boolean =>
+export const isDelivered = (action: Tab | undefined, member: BenMemberRecord): boolean =>
   action === 'Card Delivery' && member.cardPrintStatus === 'DELIVERED';
 
 /** Why a member's card can't be ticked; nothing when it can. */

@@ -1,27 +1,30 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
-import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
-import { MissingInfo } from '@/components/fields/MissingInfo';
+import { MissingInfo, SendButton, useMissing } from '@/components/fields/MissingInfo';
+import { PincodeField } from '@/components/fields/PincodeField';
+import { NextStep } from '@/components/NextStep';
 import { AreaFields } from '@/features/area/AreaFields';
-import { LivePhoto } from '@/features/livePhoto/LivePhoto';
 import { MobileFields } from '@/features/mobileProof/MobileFields';
 import { useStrings } from '@/Store/useStrings';
-import { pincode } from '@/settings/patterns';
-import type { BenMemberRecord, Maybe } from '@/settings/records';
+import type { Maybe } from '@/settings/records';
+import { CategoryField } from './CategoryField';
+import { Photos } from './Photos';
 import { RelationFields } from './RelationFields';
-import { type Details, missingIn, type PersonDetails } from './rules';
-import { useMemberDetails } from './useMemberDetails';
+import { type Details, detailsGaps, type PersonDetails } from './rules';
+import { type Reach, useMemberDetails } from './useMemberDetails';
 
-interface Props {
+interface Props extends Reach {
   /** Held by the screen, which may have asked for some of it before. */
   person: PersonDetails;
   setPerson: (change: Partial<PersonDetails>) => void;
-  /** False where the screen asks for relation and year of birth elsewhere. They count all the same. */
+  /** False where the screen has asked for relation and year of birth before; these count all the same. */
   asksRelation?: boolean;
-  /** Somebody of the family, which lends its id, state and district. */
-  record: BenMemberRecord;
-  schemecode: Maybe<string>;
+  /** Stands beside the live photo. Null: the e-KYC has none. */
+  ekycPhoto?: Maybe<string>;
+  mobileTitle?: string;
+  /** It was sent, and only the mobile number can still be changed. */
+  isLocked?: boolean;
   /** What else the screen misses before anything can be sent. */
   reminders?: readonly string[];
   isSending: boolean;
@@ -29,6 +32,16 @@ interface Props {
   onCancel: () => void;
   /** Stands between the photo and the fields. */
   children?: ReactNode;
+  /** Who else comes along. */
+  family?: Family;
+}
+
+interface Family {
+  /** Stand between the fields of the person and the buttons. */
+  fields: ReactNode;
+  missing: readonly string[];
+  /** Nobody can send anything before. */
+  isBegun: boolean;
 }
 
 /** What a request needs of somebody beyond their e-KYC: a photo, a mobile number of their own and an address. */
@@ -36,47 +49,63 @@ export function MemberDetails({
   person,
   setPerson,
   asksRelation = true,
-  record,
-  schemecode,
+  ekycPhoto,
+  mobileTitle,
+  isLocked = false,
   reminders = [],
   isSending,
   onSubmit,
   onCancel,
   children,
+  family,
+  ...reach
 }: Props): ReactElement {
   const strings = useStrings();
-  const { details, area, mobile, setPincode } = useMemberDetails(person, record, schemecode);
+  const { details, area, mobile, setPincode, setCategory } = useMemberDetails(person, reach);
   // A screen that asks for the relation elsewhere may remind of it too.
-  const missing = [...new Set([...reminders, ...missingIn(details).map((key) => strings[key])])];
+  const own = new Set([...reminders, ...useMissing(detailsGaps, details)]);
+  const missing = [...own, ...(family?.missing ?? [])];
   return (
     <>
-      <Card title={strings.benPhoto}>
-        <LivePhoto photo={person.photo} setPhoto={(photo) => setPerson({ photo })} />
-      </Card>
+      <NextStep>
+        <Card title={strings.benPhoto}>
+          <Photos
+            ekycPhoto={ekycPhoto}
+            isLocked={isLocked}
+            photo={person.photo}
+            setPhoto={(photo) => setPerson({ photo })}
+          />
+        </Card>
+      </NextStep>
       {children}
       <Card title={strings.additionalInfo}>
-        <MobileFields proof={mobile} />
+        <MobileFields proof={mobile} title={mobileTitle} />
         {asksRelation && <RelationFields person={person} setPerson={setPerson} />}
-        <CustomTextInputWithTitle
-          errorMsg="Invalid Pincode"
-          hideCharCount
-          keyBoardType="number-pad"
-          mandatory
-          maxCharaterAllowed={6}
-          setText={setPincode}
-          text={details.pincode}
-          title={strings.pin}
-          validation={pincode}
-        />
-        <AreaFields {...area} />
+        {details.category !== undefined && (
+          <CategoryField
+            category={details.category ?? undefined}
+            isLocked={isLocked}
+            setCategory={setCategory}
+          />
+        )}
+        <PincodeField disableEditing={isLocked} pincode={details.pincode} setPincode={setPincode} />
+        <AreaFields {...area} isLocked={isLocked} />
       </Card>
-      <MissingInfo reminders={missing} />
-      <Button
-        disabled={isSending || missing.length > 0}
-        onPress={() => onSubmit(details)}
-        title={strings.submit}
-      />
-      <Button kind="outline" onPress={onCancel} title={strings.cancel} />
+      {family?.fields}
+      {family?.isBegun === false ? (
+        <MissingInfo missing={missing} />
+      ) : (
+        <>
+          <SendButton
+            disabled={isSending}
+            missing={missing}
+            namesAll
+            onPress={() => onSubmit(details)}
+            title={strings.submit}
+          />
+          <Button kind="outline" onPress={onCancel} title={strings.cancel} />
+        </>
+      )}
     </>
   );
 }

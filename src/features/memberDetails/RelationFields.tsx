@@ -1,11 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { YearDropdown } from '@/components/fields/Dropdown';
 import { ListField } from '@/components/fields/ListField';
-import { listOf } from '@/components/fields/serverList';
 import { useStrings } from '@/Store/useStrings';
-import { kwyx } from '@/services/kwyx';
 import type { PersonDetails } from './rules';
+import { useRelations } from './useRelations';
 
 interface Props {
   person: PersonDetails;
@@ -15,16 +13,10 @@ interface Props {
 /** How somebody belongs to the family. Their year of birth is asked for once that is known. */
 export function RelationFields({ person, setPerson }: Props): ReactElement {
   const strings = useStrings();
-  const relations = useQuery({
-    queryKey: ['relations'],
-    queryFn: async () => (await kwyx.getRelationList()) ?? [],
-    gcTime: Number.POSITIVE_INFINITY,
-    meta: { overlay: false },
-  });
   return (
     <>
       <ListField
-        {...listOf(relations)}
+        {...useRelations()}
         labelKey="relationname"
         mode={person.relation}
         setMode={(relation) => setPerson({ relation })}

@@ -1,4 +1,5 @@
-import { type Details, missingIn } from './rules';
+import { missingIn } from '@/components/fields/MissingInfo';
+import { type Details, detailsGaps } from './rules';
 
 const place = (code: string) => ({ name: code, code });
 const complete: Details = {
@@ -20,6 +21,7 @@ const unproven = { has: 'Yes', number: '9800098002', isProven: false } as const;
 
 test.each<[string, Partial<Details>, string[]]>([
   ['nothing', {}, []],
+  ['only the year of birth', { yearOfBirth: '' }, ['pleaseselectyourYearofBirth']],
   ['a code that was sent but not typed', { mobile: unproven }, ['pleaseverifyyourMobilenumber']],
   ['no mobile number at all', { mobile: { ...unproven, has: 'No' } }, []],
   [
@@ -39,13 +41,14 @@ test.each<[string, Partial<Details>, string[]]>([
       relation: undefined,
       yearOfBirth: '',
       mobile: { has: 'Yes', number: '', isProven: false },
+      category: null,
       pincode: '',
       area: {},
     },
     [
       'pleaseverifyyourMobilenumber',
       'pleaseselectRelation',
-      'pleaseselectyourYearofBirth',
+      'pleaseaddCategory',
       'pleaseaddPincode',
       'pleaseselectstate',
       'pleaseselectdistrict',
@@ -54,5 +57,5 @@ test.each<[string, Partial<Details>, string[]]>([
     ],
   ],
 ])('missing: %s', (_, change, reminders) => {
-  expect(missingIn({ ...complete, ...change })).toEqual(reminders);
+  expect(missingIn(detailsGaps, { ...complete, ...change })).toEqual(reminders);
 });

@@ -1,7 +1,7 @@
+import type { Gap } from '@/components/fields/MissingInfo';
 import type { Area } from '@/features/area/useAreaLists';
 import type { Mobile } from '@/features/mobileProof/useMobileProof';
-import type { Relation } from '@/services/enrolmentReplies';
-import type { StringKey } from '@/settings/AppString';
+import type { Category, Relation } from '@/services/enrolmentReplies';
 
 /** What a form says of the person themselves. */
 export interface PersonDetails {
@@ -15,17 +15,23 @@ export interface PersonDetails {
 /** And where and how they can be found. */
 export interface Details extends PersonDetails {
   readonly mobile: Mobile;
+  /** Null until it is chosen; left out where nobody is asked for it. */
+  readonly category?: Category | null;
   readonly pincode: string;
   readonly area: Area;
 }
 
-type Rule = readonly [reminder: StringKey, isMissing: (details: Details) => boolean];
-
-/** All that a request needs, in the order of the form. */
-const rules: readonly Rule[] = [
-  ['pleaseverifyyourMobilenumber', ({ mobile }) => mobile.has === 'Yes' && !mobile.isProven],
+/** The year has no field before the relation is chosen: nobody can be asked for it. */
+export const relationGaps: readonly Gap<PersonDetails>[] = [
   ['pleaseselectRelation', ({ relation }) => !relation],
-  ['pleaseselectyourYearofBirth', ({ yearOfBirth }) => !yearOfBirth],
+  [
+    'pleaseselectyourYearofBirth',
+    ({ relation, yearOfBirth }) => relation !== undefined && !yearOfBirth,
+  ],
+];
+
+/** Whole, an address leads to a village or a ward. */
+export const addressGaps: readonly Gap<Pick<Details, 'pincode' | 'area'>>[] = [
   ['pleaseaddPincode', ({ pincode }) => !pincode],
   ['pleaseselectstate', ({ area }) => !area.state],
   ['pleaseselectdistrict', ({ area }) => !area.district],
@@ -34,9 +40,13 @@ const rules: readonly Rule[] = [
   ['pleaseselecttown', ({ area }) => area.kind === 'U' && !area.block],
   ['pleaseselectvillage', ({ area }) => area.kind === 'R' && !area.village],
   ['pleaseselectWard', ({ area }) => area.kind === 'U' && !area.village],
-  ['pleasecaptureyourphoto', ({ photo }) => !photo],
 ];
 
-/** What the person is still reminded of. Nothing: the details can be sent. */
-export const missingIn = (details: Details): StringKey[] =>
-  rules.filter(([, isMissing]) => isMissing(details)).map(([reminder]) => reminder);
+/** All that a request needs. */
+export const detailsGaps: readonly Gap<Details>[] = [
+  ['pleaseverifyyourMobilenumber', ({ mobile }) => mobile.has === 'Yes' && !mobile.isProven],
+  ...relationGaps,
+  ['pleaseaddCategory', ({ category }) => category === null],
+  ...addressGaps,
+  ['pleasecaptureyourphoto', ({ photo }) => !photo],
+];

@@ -13,8 +13,14 @@ const answers = [
   { value: 'No', label: 'No' },
 ] as const;
 
+interface Props {
+  proof: MobileProof;
+  /** Of the number, where it has to say whose it is. */
+  title?: string | undefined;
+}
+
 /** Whether somebody has a mobile number, the number, and the code that proves it. */
-export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
+export function MobileFields({ proof, title }: Props): ReactElement {
   const strings = useStrings();
   const { mobile, code } = proof;
   return (
@@ -30,7 +36,7 @@ export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
       {mobile.has === 'Yes' && (
         <>
           <CustomTextInputWithTitle
-            AccessoryView={<Accessory proof={proof} />}
+            AccessoryView={<Accessory proof={proof} title={title} />}
             disableEditing={mobile.isProven}
             errorMsg="Please enter a valid Mobile Number"
             hasAccessoryView
@@ -40,7 +46,7 @@ export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
             maxCharaterAllowed={10}
             setText={proof.setNumber}
             text={mobile.number}
-            title={strings.mobileNumber}
+            title={title ?? strings.mobileNumber}
             validation={mobileNumber}
           />
           {!mobile.isProven && <CodeEntry code={code} title={strings.enterMobileOTP} />}
@@ -51,12 +57,17 @@ export function MobileFields({ proof }: { proof: MobileProof }): ReactElement {
 }
 
 /** Once a code is sent, there is a way to another one below it. */
-function Accessory({ proof: { mobile, code } }: { proof: MobileProof }): ReactElement | null {
+function Accessory({ proof: { mobile, code }, title }: Props): ReactElement | null {
   const strings = useStrings();
   if (mobile.isProven) {
     return <VerifiedMark />;
   }
   return code.sent ? null : (
-    <FieldAction disabled={mobile.number === ''} onPress={code.ask} title={strings.verify} />
+    <FieldAction
+      disabled={mobile.number === ''}
+      label={title && `${title}: ${strings.verify}`}
+      onPress={code.ask}
+      title={strings.verify}
+    />
   );
 }

@@ -7,10 +7,10 @@ import { constants } from '@/settings/constants';
 
 const refused = (message: string): CallFailure => new CallFailure('refused', message);
 
-/** Fails where a number serves too many already. A check that can't be made stops nobody. */
-export async function checkLimit(request: FamilyLimit): Promise<void> {
+/** Fails where a number serves too many already. Unless it is `needed`, a check that can't be made stops nobody. */
+export async function checkLimit(request: FamilyLimit, needed: boolean): Promise<void> {
   const reply = await kwyx.checkMobileFamilies(request).catch((error) => {
-    if (error instanceof CallFailure && error.rejected && !error.sessionExpired) {
+    if (!needed && error instanceof CallFailure && error.rejected && !error.sessionExpired) {
       return undefined;
     }
     throw error;

@@ -6,7 +6,7 @@ import { queryClient } from '@/services/queries';
 import { constants } from '@/settings/constants';
 import { fakeServer } from '../../../test/server';
 import { Ground } from '../../../test/show';
-import { useMobileProof } from './useMobileProof';
+import { type MobileOptions, useMobileProof } from './useMobileProof';
 
 const limit = '/checkMobileFamilies/mob';
 const send = '/sendMobileOtp/1234567890';
@@ -40,11 +40,9 @@ const told = async (text: string): Promise<void> => {
   await act(async () => undefined);
 };
 
-function open() {
-  const { result } = renderHook(
-    () => useMobileProof({ familyid: 'F1', statecd: '27', schemecd: 'REVOZ-G' }),
-    { wrapper: Ground },
-  );
+function open(options: MobileOptions = {}) {
+  const limited = { limit: { familyid: 'F1', statecd: '27', schemecd: 'REVOZ-G' }, ...options };
+  const { result } = renderHook(() => useMobileProof(limited), { wrapper: Ground });
   const verify = (number: string) => {
     act(() => result.current.setNumber(number));
     act(() => result.current.code.ask());
@@ -128,4 +126,20 @@ test('a check of the number that fails stops nobody, but a session that has ende
   later.verify(own);
   await told('Expired');
   expect(to(send)).toHaveLength(1);
+});
+
+test('where the check of the number is needed, no code is sent without it', async () => {
+  server.answer(limit, { status: 500, body: { error: { code: '500', message: 'Out of order' } } });
+  open({ needsLimit: true }).verify(own);
+  await told('Out of order');
+  expect(to(send)).toHaveLength(0);
+});
+
+test.each([
+  [own, own],
+  [Number(own), own],
+  ['98XXXXXX02', ''],
+  [null, ''],
+])('with %s on record the form begins with "%s"', (first, number) => {
+  expect(open({ first }).result.current.mobile).toEqual({ has: 'Yes', number, isProven: false });
 });

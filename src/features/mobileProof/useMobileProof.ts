@@ -3,6 +3,8 @@ import { type SentCode, useSentCode } from '@/components/fields/useSentCode';
 import { showAlert } from '@/services/alerts';
 import type { FamilyLimit } from '@/services/kwyx';
 import type { MobileCheckReply } from '@/services/mobileReplies';
+import { mobileNumber } from '@/settings/patterns';
+import type { Identifier, Maybe } from '@/settings/records';
 import { checkCode, checkLimit, sendCode } from './calls';
 
 /** What is known of somebody's mobile number. */
@@ -11,6 +13,15 @@ export interface Mobile {
   /** Ten digits; empty while what is typed is no number. */
   readonly number: string;
   readonly isProven: boolean;
+}
+
+export interface MobileOptions {
+  /** What a record has, to begin with. */
+  first?: Maybe<Identifier>;
+  /** The family that the number would serve, where it must not serve too many. */
+  limit?: Omit<FamilyLimit, 'mobileno'>;
+  /** No code is sent where that can't be checked. */
+  needsLimit?: boolean;
 }
 
 export interface MobileProof {
@@ -25,15 +36,20 @@ export interface MobileProof {
  * Proves that a mobile number is somebody's own, by a code. `MobileFields` draws it. The number can be changed until
  * then, and a code or an answer for another one counts for nothing.
  */
-export function useMobileProof(limit?: Omit<FamilyLimit, 'mobileno'>): MobileProof {
-  const [mobile, setMobile] = useState<Mobile>({ has: 'Yes', number: '', isProven: false });
+export function useMobileProof({ first, limit, needsLimit = false }: MobileOptions): MobileProof {
+  const [mobile, setMobile] = useState<Mobile>(() => ({
+    has: 'Yes',
+    // The field would refuse any other.
+    number: mobileNumber.exec(String(first))?.[0] ?? '',
+    isProven: false,
+  }));
   const change = (part: Partial<Mobile>): void => setMobile((now) => ({ ...now, ...part }));
   const { number } = mobile;
   const code = useSentCode({
     send: async (last?: MobileCheckReply) => {
       if (!last && limit) {
         const { familyid, statecd, schemecd } = limit;
-        await checkLimit({ familyid, statecd, mobileno: number, schemecd });
+        await checkLimit({ familyid, statecd, mobileno: number, schemecd }, needsLimit);
       }
       return sendCode(number);
     },

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/Button';
-import { kwyx } from '../../services/kwyx';
-import { colors, space } from '../../settings/theme';
+import { Button } from '@/components/Button';
+import { kwyx } from '@/services/kwyx';
+import { colors, space } from '@/settings/theme';
 
 /** To see whether the screen goes on drawing while the headers of many requests are enciphered. */
 export function Requests({ count }: { count: number }): ReactElement {

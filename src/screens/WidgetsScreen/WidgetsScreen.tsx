@@ -1,42 +1,35 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../app/routes';
-import { AppText } from '../../components/AppText';
-import { Button } from '../../components/Button';
-import { actions } from '../../Store/state';
-import { store, useAppState } from '../../Store/store';
-import { colors, space } from '../../settings/theme';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { actions } from '@/Store/state';
+import { store, useAppState } from '@/Store/store';
+import { languages } from '@/settings/strings/everyLanguage';
+import { colors, space } from '@/settings/theme';
 import { DisplaySection } from './display';
 import { FieldsSection } from './fields';
 import { FilesSection } from './files';
-import { LongForm } from './LongForm';
 import { Requests } from './Requests';
-
-const languages = [
-  ['ENG', 'English'],
-  ['HND', 'हिन्दी'],
-  ['MARATHI', 'मराठी'],
-] as const;
+import { RequestSection } from './request';
+import { WorklistsSection } from './worklists';
 
 /** All widgets side by side, to be looked at and tried. Only the sandbox's build has this page. */
 export function WidgetsScreen({ route }: ScreenProps<'WidgetsScreen'>): ReactElement {
   const language = useAppState('localLang');
-  if (route.params?.form) {
-    return <LongForm fields={route.params.form} />;
-  }
   if (route.params?.requests) {
     return <Requests count={route.params.requests} />;
   }
   return (
     <View style={styles.page}>
       <View style={styles.languages}>
-        {languages.map(([code, name]) => (
+        {languages.map(({ code, name, ownName }) => (
           <Button
             key={code}
             kind={code === language ? 'main' : 'outline'}
             onPress={() => store.dispatch(actions.saveLocalLang(code))}
             style={styles.language}
-            title={name}
+            title={ownName || name}
           />
         ))}
       </View>
@@ -49,6 +42,12 @@ export function WidgetsScreen({ route }: ScreenProps<'WidgetsScreen'>): ReactEle
         </Section>
         <Section title="Files and pop-ups">
           <FilesSection />
+        </Section>
+        <Section title="Worklists">
+          <WorklistsSection />
+        </Section>
+        <Section title="Requests">
+          <RequestSection />
         </Section>
       </ScrollView>
     </View>

@@ -1,33 +1,30 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import images from '@/Assets/Images';
+import { AppText, OnGround } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { ConsentSheet } from '@/components/ConsentSheet';
+import { EmptyRecords } from '@/components/EmptyState';
+import { HeaderBarSmall, TopContainerNew, TopContainerWithTitle } from '@/components/HeaderBand';
+import { Pagination, ProviderPagination } from '@/components/Pagination';
+import { CustomButton, CustomGridItemWithIcon } from '@/components/PressTile';
+import { ResultSheet } from '@/components/ResultSheet';
+import { StepperBottom } from '@/components/StepperBottom';
+import { StepperNew } from '@/components/StepperNew';
+import { TopTabbedView } from '@/components/TopTabbedView';
+import { tabLabels } from '@/features/member/actionTabs';
 import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
 import { MainBenCard } from '@/features/member/MainBenCard';
+import { useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
 import { BottomTabMenu } from '@/screens/access/BottomTabMenu';
 import { InfoCarousel } from '@/screens/access/InfoCarousel';
-import images from '../../Assets/Images';
-import { AppText, OnGround } from '../../components/AppText';
-import { Button } from '../../components/Button';
-import { ConsentSheet } from '../../components/ConsentSheet';
-import { EmptyRecords } from '../../components/EmptyState';
-import {
-  HeaderBarSmall,
-  TopContainerNew,
-  TopContainerWithTitle,
-} from '../../components/HeaderBand';
-import { Pagination, ProviderPagination } from '../../components/Pagination';
-import { CustomButton, CustomGridItemWithIcon } from '../../components/PressTile';
-import { ResultSheet } from '../../components/ResultSheet';
-import { StepperBottom } from '../../components/StepperBottom';
-import { StepperNew } from '../../components/StepperNew';
-import { TopTabbedView } from '../../components/TopTabbedView';
-import { useAppState } from '../../Store/store';
-import { useStrings } from '../../Store/useStrings';
-import type { BenMemberRecord } from '../../settings/records';
-import { space, themeColors } from '../../settings/theme';
+import type { BenMemberRecord } from '@/settings/records';
+import { space, themeColors } from '@/settings/theme';
 import { useMembers } from './members';
 
-const tabs = ['Search', 'e-KYC', 'Add Family Member', 'Download Card', 'Card Delivery'];
+const tabs = ['Search', 'e-KYC', 'Add Family Member', 'Download Card', 'Card Delivery'] as const;
 const steps = ['Patient', 'Admission Details', 'Diagnosis', 'Treatment Protocol', 'Declaration'];
 
 /** Headers, tabs and whatever else only shows something. */
@@ -66,16 +63,18 @@ function Headers(): ReactElement {
 
 /** The strip follows the tab, as in the screens that have both. */
 function Members({ first }: { first: readonly BenMemberRecord[] }): ReactElement {
+  const strings = useStrings();
   const [tab, setTab] = useState(1);
   const [members, setMembers] = useState(first);
   const [current, setCurrent] = useState(0);
-  const action = tabs[tab] ?? '';
+  const action = tabs[tab];
   const member = members[current];
   return (
     <>
       <TopTabbedView
         currentTabIndex={tab}
         enableScroll
+        labelOf={(name) => strings[tabLabels[name]]}
         setCurrentTabIndex={setTab}
         tabList={tabs}
       />
@@ -126,6 +125,8 @@ function Steps(): ReactElement {
   return (
     <View>
       <StepperNew coverTabs={left} currentTab={step} totalTabs={steps.length} />
+      {/* As many as the longest cases have. */}
+      <StepperNew currentTab={9} isAllCovered totalTabs={30} />
       <StepperBottom
         currentTab={step}
         items={steps}

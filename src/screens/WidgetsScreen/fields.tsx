@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppText, OnGround } from '@/components/AppText';
+import { Button } from '@/components/Button';
 import { AdvanceSearch } from '@/components/fields/AdvanceSearch';
 import { CaptchaField } from '@/components/fields/CaptchaField';
 import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
@@ -22,11 +24,11 @@ import {
 import { FieldAction, PasswordEye, VerifiedMark } from '@/components/fields/fieldActions';
 import { HorizontalRadioButton, RadioButton } from '@/components/fields/RadioButton';
 import { ToggleViewWithoutLabel } from '@/components/fields/ToggleViewWithoutLabel';
-import { AppText, OnGround } from '../../components/AppText';
-import { Button } from '../../components/Button';
-import { PrimaryModal } from '../../components/PrimaryModal';
-import { useStrings } from '../../Store/useStrings';
-import { space, themeColors } from '../../settings/theme';
+import { WholeNumberInput } from '@/components/fields/WholeNumberInput';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { useStrings } from '@/Store/useStrings';
+import { showAlert } from '@/services/alerts';
+import { space, themeColors } from '@/settings/theme';
 
 const mobile = /^([6-9]{1}[0-9])(?!\1+$)\d{8}$/;
 const villages = [
@@ -119,24 +121,35 @@ function Texts(): ReactElement {
 function Amounts(): ReactElement {
   const [amount, setAmount] = useState('12500');
   const [quantity, setQuantity] = useState('2');
+  const [days, setDays] = useState('5');
   return (
-    <View style={styles.line}>
-      <CustomTextInputWithoutTitle
-        errorMsg="Please enter a valid value."
-        keyBoardType="decimal-pad"
-        label="Amount"
-        setText={setAmount}
-        style={styles.grow}
-        text={amount}
-        validation={/^\d{1,7}(\.\d{0,2})?$/}
+    <>
+      <View style={styles.line}>
+        <CustomTextInputWithoutTitle
+          errorMsg="Please enter a valid value."
+          keyBoardType="decimal-pad"
+          label="Amount"
+          setText={setAmount}
+          style={styles.grow}
+          text={amount}
+          validation={/^\d{1,7}(\.\d{0,2})?$/}
+        />
+        <CustomQuantityTextInput
+          keyBoardType="numeric"
+          label="Quantity"
+          setText={(text) => setQuantity(Number(text) > 2 ? '2' : text)}
+          text={quantity}
+        />
+      </View>
+      <WholeNumberInput
+        least={2}
+        most={30}
+        onRefused={() => void showAlert('ERROR', 'Please enter days from 2 to 30')}
+        setText={setDays}
+        text={days}
+        title="Days"
       />
-      <CustomQuantityTextInput
-        keyBoardType="numeric"
-        label="Quantity"
-        setText={(text) => setQuantity(Number(text) > 2 ? '2' : text)}
-        text={quantity}
-      />
-    </View>
+    </>
   );
 }
 

@@ -1,5 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { OnGround } from '@/components/AppText';
+import { Button } from '@/components/Button';
 import {
   CustomAudioVideoFilePicker,
   CustomFilePicker,
@@ -7,24 +9,22 @@ import {
 } from '@/components/fields/CustomFilePicker';
 import { OtpEntry } from '@/components/fields/OtpEntry';
 import { useCountdown } from '@/components/fields/useCountdown';
-import { CancelRegistration } from '@/screens/hospital/CancelRegistration';
-import { VerifyOTPPopup } from '@/screens/hospital/VerifyOTPPopup';
-import { OnGround } from '../../components/AppText';
-import { Button } from '../../components/Button';
-import { PrimaryModal } from '../../components/PrimaryModal';
+import { PrimaryModal } from '@/components/PrimaryModal';
 import {
   AttachmentTag,
   CustomFileTag,
   CustomTextTag,
   RadioButtonTag,
-} from '../../components/ReadOnlyTag';
-import { actions } from '../../Store/state';
-import { store } from '../../Store/store';
-import { useStrings } from '../../Store/useStrings';
-import { attachmentFromPick, type FileAnswer, showAttachment } from '../../services/attachments';
-import { constants } from '../../settings/constants';
-import type { FileAttachment } from '../../settings/records';
-import { space, themeColors } from '../../settings/theme';
+} from '@/components/ReadOnlyTag';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { CancelRegistration } from '@/screens/hospital/CancelRegistration';
+import { VerifyOTPPopup } from '@/screens/hospital/VerifyOTPPopup';
+import { attachmentFromPick, type FileAnswer, showAttachment } from '@/services/attachments';
+import { constants } from '@/settings/constants';
+import type { FileAttachment } from '@/settings/records';
+import { space, themeColors } from '@/settings/theme';
 
 function Code({ seconds, locked = false }: { seconds: number; locked?: boolean }): ReactElement {
   const strings = useStrings();

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { Asset } from 'expo-asset';
-import { readBase64 } from '../../platform/files';
-import type { BenMemberRecord } from '../../settings/records';
+import { readBase64 } from '@/platform/files';
+import type { BenMemberRecord } from '@/settings/records';
 
 const photos: Readonly<Record<string, number>> = {
   ramesh: require('../../../sandbox/photos/ramesh.png'),

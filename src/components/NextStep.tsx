@@ -1,0 +1,89 @@
+import {
+  createContext,
+  type ReactElement,
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useContext,
+  useRef,
+} from 'react';
+import { Keyboard, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { space } from '@/settings/theme';
+
+const Reveal = createContext<(step: View) => unknown>(() => undefined);
+
+interface Props extends ScrollViewProps {
+  ref?: RefObject<ScrollView | null>;
+}
+
+/** Where something stands in the window, and how tall it is. */
+const placeOf = (view: Pick<View, 'measureInWindow'>): Promise<[top: number, height: number]> =>
+  new Promise((done) => view.measureInWindow((_x, top, _width, height) => done([top, height])));
+
+/** A page for forms that grow: it moves by itself to each `NextStep` that appears on it. */
+export function ScrollPage({ ref, children, ...rest }: Props): ReactElement {
+  const own = useRef<ScrollView>(null);
+  const page = ref ?? own;
+  const head = useRef<View>(null);
+  const reveal = useCallback(
+    async (step: View): Promise<void> => {
+      const frame = page.current?.getNativeScrollRef();
+      // Whoever is typing would lose sight of the words.
+      if (Keyboard.isVisible() || !frame || !head.current) {
+        return;
+      }
+      const [[top, room], [origin], [begin, height]] = await Promise.all([
+        placeOf(frame),
+        placeOf(head.current),
+        placeOf(step),
+      ]);
+      const way = wayTo(begin - top, height, room);
+      if (way !== 0) {
+        page.current?.scrollTo({ animated: false, y: top - origin + way });
+      }
+    },
+    [page],
+  );
+  return (
+    <Reveal value={reveal}>
+      <ScrollView keyboardShouldPersistTaps="handled" {...rest} ref={page}>
+        {/* Tells how far the page has moved: events tell it late, and not when something above has grown. */}
+        <View ref={head} style={styles.head} />
+        {children}
+      </ScrollView>
+    </Reveal>
+  );
+}
+
+/** How far a page has to move until something on it is in sight: no further than needed, and to its start at least. */
+export function wayTo(start: number, height: number, room: number): number {
+  const toStart = start - space.medium;
+  const toEnd = start + height + space.medium - room;
+  return toStart < 0 ? toStart : Math.max(0, Math.min(toStart, toEnd));
+}
+
+/** What a person has to do next. It comes into view when it appears; give it a key if it is to do so again. */
+export function NextStep({ children }: { children: ReactNode }): ReactElement {
+  const reveal = useContext(Reveal);
+  const step = useRef<View>(null);
+  const isRevealed = useRef(false);
+  return (
+    <View
+      onLayout={() => {
+        if (step.current && !isRevealed.current) {
+          isRevealed.current = true;
+          reveal(step.current);
+        }
+      }}
+      ref={step}
+      style={styles.step}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { position: 'absolute', top: 0 },
+  step: { gap: space.medium },
+});

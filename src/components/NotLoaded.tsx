@@ -1,0 +1,30 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { useStrings } from '@/Store/useStrings';
+import { colors, iconSize, space } from '@/settings/theme';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { Card } from './Card';
+import { Icon } from './Icon';
+
+interface Props {
+  /** Says what is missing; of itself that is a list. */
+  text?: string;
+  onRetry: () => void;
+}
+
+/** Stands in the place of what could not be had, with another try. */
+export function NotLoaded({ text, onRetry }: Props): ReactElement {
+  const { listNotLoaded, tryAgain } = useStrings();
+  return (
+    <Card style={styles.card}>
+      <Icon color={colors.error} name="cloud-off" size={iconSize.large} />
+      <AppText accessibilityLiveRegion="polite" align="center" strong tone="error">
+        {text ?? listNotLoaded}
+      </AppText>
+      <Button icon="refresh" kind="outline" onPress={onRetry} title={tryAgain} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { alignItems: 'center', padding: space.large } });

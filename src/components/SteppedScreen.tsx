@@ -1,0 +1,142 @@
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { KeyboardAvoidingView, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { constantStrings } from '@/settings/buttonLabels';
+import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
+import { AppText } from './AppText';
+import { HeaderBarSmall } from './HeaderBand';
+import { Icon, type IconName } from './Icon';
+import { ScrollPage } from './NextStep';
+import { StepperBottom } from './StepperBottom';
+import { StepperNew } from './StepperNew';
+import type { Steps } from './useSteps';
+
+interface Props {
+  title: string;
+  navigation: { goBack: () => void };
+  steps: Steps;
+  /** Above the steps: whom it is about. */
+  head?: ReactNode;
+  /** Asked before the next step is shown; whoever says no also says why. */
+  mayLeave?: (key: string) => boolean;
+  /** What ends the last step, in the place of NEXT. */
+  last?: ReactNode;
+  /** The body of the current step. */
+  children: ReactNode;
+}
+
+/** A long form, one step after the other. */
+export function SteppedScreen({
+  title,
+  navigation,
+  steps,
+  head,
+  mayLeave,
+  last,
+  children,
+}: Props): ReactElement {
+  const { all, current, place, covered, go } = steps;
+  const { bottom } = useSafeAreaInsets();
+  const page = useRef<ScrollView>(null);
+  const key = current?.key;
+  // One step may show another thing.
+  const shown = current && `${key} ${current.title}`;
+  const isFirst = useRef(true);
+  useEffect(() => {
+    if (shown !== undefined && !isFirst.current) {
+      page.current?.scrollTo({ y: 0, animated: false });
+    }
+    isFirst.current = false;
+  }, [shown]);
+  const next = (): void => {
+    if (key !== undefined && (mayLeave?.(key) ?? true)) {
+      go(1);
+    }
+  };
+  const isLast = place >= all.length - 1;
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={navigation} title={title} />
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <ScrollPage contentContainerStyle={{ paddingBottom: bottom + space.large }} ref={page}>
+          {head && <View style={styles.head}>{head}</View>}
+          <StepperNew
+            coverTabs={covered.map((each) => all.findIndex((step) => step.key === each))}
+            currentTab={place}
+            totalTabs={all.length}
+          />
+          {current && (
+            <StepperBottom
+              currentTab={place}
+              items={all}
+              leftAction={() => go(-1)}
+              rightAction={next}
+              selectedTab={current.title}
+            />
+          )}
+          <View style={styles.body}>
+            {children}
+            {isLast && last}
+            {all.length > 1 && (
+              <View style={styles.ways}>
+                {place > 0 && (
+                  <Way icon="keyboard-double-arrow-left" onPress={() => go(-1)} side="left">
+                    {constantStrings.prevoius}
+                  </Way>
+                )}
+                {!isLast && (
+                  <Way icon="keyboard-double-arrow-right" onPress={next} side="right">
+                    {constantStrings.next}
+                  </Way>
+                )}
+              </View>
+            )}
+          </View>
+        </ScrollPage>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+function Way({
+  icon,
+  side,
+  onPress,
+  children,
+}: {
+  icon: IconName;
+  side: 'left' | 'right';
+  onPress: () => void;
+  children: string;
+}): ReactElement {
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={[styles.way, styles[side]]}>
+      <Icon color={themeColors.color2} name={icon} />
+      <AppText strong tone="accent">
+        {children}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  head: { gap: space.small, padding: space.medium },
+  body: { gap: space.medium, padding: space.medium },
+  ways: {
+    backgroundColor: colors.surface,
+    borderColor: colors.line,
+    borderRadius: radius.card,
+    borderWidth: border.hair,
+    flexDirection: 'row',
+  },
+  way: {
+    alignItems: 'center',
+    flex: 1,
+    gap: space.small,
+    justifyContent: 'center',
+    minHeight: touch,
+  },
+  left: { flexDirection: 'row' },
+  right: { flexDirection: 'row-reverse' },
+});

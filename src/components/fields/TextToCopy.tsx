@@ -1,0 +1,50 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { useStrings } from '@/Store/useStrings';
+import { colors, radius, space } from '@/settings/theme';
+import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
+import { Refresh } from './fieldActions';
+
+interface Props {
+  /** What has to be copied. */
+  original: string;
+  text: string;
+  setText: (text: string) => void;
+  /** Asks for another text, where there can be one. */
+  refresh?: () => void;
+  autoFocus?: boolean;
+  maxCharaterAllowed?: number;
+}
+
+/** A captcha that comes as letters, not as a picture. */
+export function TextToCopy({ original, refresh, ...entry }: Props): ReactElement {
+  const strings = useStrings();
+  return (
+    <View style={styles.copy}>
+      <AppText align="center" kind="figure" selectable={false} strong style={styles.original}>
+        {original}
+      </AppText>
+      <CustomTextInputWithTitle
+        {...entry}
+        AccessoryView={refresh && <Refresh onPress={refresh} title={strings.captcha} />}
+        autoCapitalize="none"
+        hasAccessoryView
+        hideCharCount
+        mandatory
+        placeholder={strings.enterTheTextAbove}
+        title={strings.captcha}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  copy: { gap: space.small },
+  original: {
+    backgroundColor: colors.ground,
+    borderRadius: radius.field,
+    letterSpacing: 4,
+    padding: space.small,
+  },
+});

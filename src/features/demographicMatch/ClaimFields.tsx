@@ -1,0 +1,40 @@
+import type { ReactElement, ReactNode } from 'react';
+import { DatePickerNew } from '@/components/fields/DateField';
+import { PlainTextField } from '@/components/fields/PlainTextField';
+import { GenderField } from '@/features/member/GenderField';
+import { useStrings } from '@/Store/useStrings';
+import type { DemographicMatch } from './useDemographicMatch';
+
+interface Props {
+  demographics: DemographicMatch;
+  nameTitle?: string;
+  /** Stands between the gender and the date of birth. */
+  children?: ReactNode;
+}
+
+/** Who somebody is said to be. `ClaimedNumber` belongs below. */
+export function ClaimFields({
+  demographics: { claim, change },
+  nameTitle,
+  children,
+}: Props): ReactElement {
+  const strings = useStrings();
+  return (
+    <>
+      <PlainTextField
+        setText={(name) => change({ name })}
+        text={claim.name}
+        title={nameTitle ?? strings.memberName}
+      />
+      <GenderField gender={claim.gender} setGender={(gender) => change({ gender })} />
+      {children}
+      <DatePickerNew
+        DateVal={claim.birth ?? null}
+        label={strings.dob}
+        mandatory
+        maximumDate={new Date()}
+        setDateVal={(date) => change({ birth: date ?? undefined })}
+      />
+    </>
+  );
+}

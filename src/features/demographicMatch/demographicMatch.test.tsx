@@ -1,0 +1,161 @@
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Alert } from 'react-native';
+import { queryClient } from '@/services/queries';
+import { fakeServer } from '../../../test/server';
+import { Ground, show } from '../../../test/show';
+import { ClaimedNumber } from './ClaimedNumber';
+import { ClaimFields } from './ClaimFields';
+import {
+  type Claim,
+  type Match,
+  newFamilyHead,
+  newFamilyOtherMember,
+  seniorOtherMember,
+} from './rules';
+import { useDemographicMatch } from './useDemographicMatch';
+
+const matching = '/omed/poiu/2.5';
+const reuse = '/check/aadhaar/mob';
+const sita: Claim = {
+  name: 'Sita Patil',
+  gender: 'F',
+  birth: new Date(1950, 2, 5),
+  aadhaar: '122222222221',
+};
+
+let server: ReturnType<typeof fakeServer>;
+let alert: jest.SpyInstance;
+beforeEach(() => {
+  server = fakeServer();
+  server.answer(matching, { body: { status: 'true', txn: 't-1', code: 'c-1' } });
+  alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
+    button?.onPress?.();
+  });
+});
+afterEach(() => jest.restoreAllMocks());
+
+const settled = () => waitFor(() => expect(queryClient.isMutating()).toBe(0));
+
+function open(ofSenior = false) {
+  const onChange = jest.fn();
+  const { result } = renderHook(() => useDemographicMatch({ ofSenior, onChange }), {
+    wrapper: Ground,
+  });
+  const verify = async () => {
+    act(() => result.current.verify());
+    await settled();
+  };
+  act(() => result.current.change(sita));
+  return { result, onChange, verify };
+}
+
+test.each<[part: Partial<Claim>]>([
+  [{ name: 'Gita Patil' }],
+  [{ gender: 'O' }],
+  [{ birth: new Date(1951, 2, 5) }],
+  [{ birth: undefined }],
+  [{ aadhaar: '133333333331' }],
+])('a change after the match drops it: %j', async (part) => {
+  const { result, onChange, verify } = open();
+  await verify();
+  expect(JSON.parse(server.sent[0]?.body ?? '')).toMatchObject({
+    aadhaar: sita.aadhaar,
+    dob: '1950-03-05',
+    gender: 'F',
+    name: 'Sita Patil',
+    appName: 'KWYX',
+  });
+  await waitFor(() => expect(result.current.match).toEqual({ ...sita, txn: 't-1', code: 'c-1' }));
+  act(() => result.current.change(part));
+  expect(result.current.match).toBeUndefined();
+  expect(onChange.mock.calls).toEqual([[{ ...sita, txn: 't-1', code: 'c-1' }], [undefined]]);
+});
+
+test('an answer that comes after a change is about somebody else', async () => {
+  let answer = (): void => undefined;
+  server.answer(matching, async () => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return { body: { status: 'true', txn: 't-1', code: 'c-1' } };
+  });
+  const { result, onChange } = open();
+  act(() => result.current.verify());
+  await waitFor(() => expect(server.sent).toHaveLength(1));
+  act(() => result.current.change({ name: 'Gita' }));
+  answer();
+  await settled();
+  expect(result.current.match).toBeUndefined();
+  expect(onChange).not.toHaveBeenCalled();
+});
+
+test.each([
+  [{ status: 'false' }, true, undefined],
+  [{}, true, undefined],
+  [{ status: 'YES', txn: 't-1' }, true, undefined],
+  [{ status: 'NO' }, false, 'already used'],
+  [{ status: 'true' }, false, 'could not be read'],
+])('only "true" is a match: %j', async (body, isRefuted, words) => {
+  server.answer(matching, { body });
+  const { result, verify } = open();
+  await verify();
+  await waitFor(() => expect(result.current.isRefuted).toBe(isRefuted));
+  expect(result.current.match).toBeUndefined();
+  expect(alert.mock.lastCall?.[1]).toEqual(words && expect.stringContaining(words));
+});
+
+test("a member of a senior's family is matched only if their number has no card yet", async () => {
+  server.answer(reuse, { body: { status: 'YES' } });
+  const { result, verify } = open(true);
+  await verify();
+  expect(alert.mock.lastCall?.[1]).toMatch('already used');
+  expect(server.sent).toHaveLength(1);
+  server.answer(reuse, { body: {} });
+  server.answer(matching, { body: { status: 'false' } });
+  await verify();
+  expect(alert.mock.lastCall?.[1]).toBe('Entered demographic details not matched');
+  expect(result.current).toMatchObject({ match: undefined, isRefuted: false, claim: sita });
+});
+
+function Form(): ReactElement {
+  const demographics = useDemographicMatch();
+  return (
+    <>
+      <ClaimFields demographics={demographics} />
+      <ClaimedNumber demographics={demographics} />
+    </>
+  );
+}
+
+test('the date of birth starts empty, and Verify waits for it and says so', () => {
+  show(<Form />);
+  expect(screen.getByRole('button', { name: 'Date of Birth, DD/MM/YYYY' })).toBeVisible();
+  fireEvent.changeText(screen.getByLabelText('Aadhaar Number'), sita.aadhaar);
+  expect(screen.getByRole('button', { name: 'Verify' })).toBeDisabled();
+  expect(screen.getByText('Next: Date of Birth')).toBeVisible();
+});
+
+test('each request names such a person in its own way', () => {
+  const match: Match = { ...sita, txn: 't-1', code: 'c-1' };
+  const wife = { relationname: 'WIFE', relationcode: 'REL02' };
+  expect(seniorOtherMember(match, wife, 'sealed')).toMatchObject({
+    yearOfBirth: '1950',
+    dateOfBirth: '05-03-1950',
+    relation: 'WIFE',
+    aadharVault: 'sealed',
+  });
+  expect(newFamilyHead(match, wife, '415001')).toMatchObject({
+    yearOfBirthHod: 1950,
+    relationHod: 'REL02',
+    aadharVaultHod: sita.aadhaar,
+    pinCodeHod: '415001',
+  });
+  expect(newFamilyOtherMember(match, wife)).toMatchObject({
+    nameOth: 'Sita Patil',
+    yearOfBirthHod: 1950,
+    dateOfBirthHod: '05-03-1950',
+    aadharVaultOth: sita.aadhaar,
+    demoAuthTxnOth: 't-1',
+  });
+});

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import type { BenFamilyRecord } from '@/settings/records';
+
+/** Which cards show their members: all or none, but for those that were pressed since. */
+export function useExpansion() {
+  const [all, setAll] = useState(true);
+  const [others, setOthers] = useState<readonly BenFamilyRecord[]>([]);
+  return {
+    all,
+    isExpanded: (family: BenFamilyRecord) => all !== others.includes(family),
+    toggle: (family: BenFamilyRecord) =>
+      setOthers((now) =>
+        now.includes(family) ? now.filter((each) => each !== family) : [...now, family],
+      ),
+    toggleAll: () => {
+      setAll(!all);
+      setOthers([]);
+    },
+  };
+}
+
+export type Expansion = ReturnType<typeof useExpansion>;

@@ -1,0 +1,110 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { saveTogether } from '@/Store/state';
+import { store, useAppState } from '@/Store/store';
+import { CallFailure } from '@/services/failures';
+import type { SearchCaptcha } from '@/services/searchReplies';
+import type { BenFamilyRecord } from '@/settings/records';
+import type { CaptchaState } from './useCaptcha';
+
+/** What was looked for, and what that has found. */
+export type Found<Wanted> = Wanted & {
+  families: readonly BenFamilyRecord[];
+  /** False where the search failed, or has to be made again. */
+  isAnswer: boolean;
+  /** The server has said no. */
+  isRefused: boolean;
+};
+
+interface Options<Wanted> {
+  captcha: CaptchaState;
+  /** Spends the captcha, whatever the answer. */
+  find: (
+    wanted: Wanted,
+    typed: string,
+    captcha: SearchCaptcha | undefined,
+  ) => Promise<BenFamilyRecord[]>;
+  onFound?: (families: readonly BenFamilyRecord[], wanted: Wanted) => void;
+  /** Up when a member has changed since: then the same search is made again. */
+  flag: 'refreshSearch' | 'refreshYexaSearch';
+  /** By what they are found now, if not as before. */
+  again?: (found: Found<Wanted>) => Wanted;
+}
+
+const nothing = { families: [], isAnswer: false, isRefused: false };
+const searching = ['family search'];
+
+/** A search for families, each of which takes a captcha of its own. `CaptchaGate` asks for it where no form does. */
+export function useGuardedSearch<Wanted extends object>({
+  captcha,
+  find,
+  onFound,
+  flag,
+  again = (found) => found,
+}: Options<Wanted>) {
+  const queryClient = useQueryClient();
+  const [result, setResult] = useState<Found<Wanted>>();
+  /** Waits until the captcha is typed that it needs. */
+  const [asked, ask] = useState<Wanted>();
+
+  const { mutate } = useMutation({
+    mutationKey: searching,
+    mutationFn: (wanted: Wanted) =>
+      find(wanted, captcha.typed, captcha.captcha).catch((error) => {
+        if (error.kind !== 'offline') {
+          setResult({ ...wanted, ...nothing, isRefused: error.kind === 'refused' });
+        }
+        throw error;
+      }),
+    onSuccess: (families, wanted) => {
+      setResult({ ...wanted, ...nothing, families, isAnswer: true });
+      onFound?.(families, wanted);
+      ask(undefined);
+      captcha.replace();
+    },
+    onError: (error) => {
+      ask(undefined);
+      const isUsed = !(
+        error instanceof CallFailure &&
+        (error.kind === 'offline' || error.sessionExpired)
+      );
+      if (isUsed) {
+        captcha.replace();
+      }
+    },
+  });
+
+  /** A second press while the first is on its way would spend the same captcha again. */
+  const search = (wanted: Wanted): void => {
+    if (queryClient.isMutating({ mutationKey: searching }) === 0) {
+      mutate(wanted);
+    }
+  };
+
+  // Whoever changes a member says so; of several searches on the stack the visible one follows.
+  const isVisible = useIsFocused();
+  const isStale = useAppState(flag) && isVisible;
+  const refresh = useEffectEvent(() => {
+    store.dispatch(saveTogether({ [flag]: false }));
+    if (result) {
+      setResult({ ...result, ...nothing });
+      captcha.replace();
+      ask(again(result));
+    }
+  });
+  useEffect(() => {
+    if (isStale) {
+      refresh();
+    }
+  }, [isStale]);
+
+  return {
+    result,
+    asked,
+    ask,
+    search,
+    proceed: () => asked && search(asked),
+    forget: () => setResult(undefined),
+  };
+}

@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import images from '@/Assets/Images';
+import { AppText } from '@/components/AppText';
+import { LivePhoto } from '@/features/livePhoto/LivePhoto';
+import { useStrings } from '@/Store/useStrings';
+import type { Maybe } from '@/settings/records';
+import { border, colors, radius, space } from '@/settings/theme';
+
+interface Props {
+  photo: string;
+  setPhoto: (photo: string) => void;
+  /** A PNG picture in Base64, if the e-KYC has one. Left out where it doesn't stand beside the live one. */
+  ekycPhoto: Maybe<string>;
+  isLocked: boolean;
+}
+
+/** The photo that is taken now, and beside it that of the e-KYC: everybody can see whether they show one person. */
+export function Photos({ ekycPhoto, ...live }: Props): ReactElement {
+  const strings = useStrings();
+  if (ekycPhoto === undefined) {
+    return <LivePhoto {...live} />;
+  }
+  return (
+    <View style={styles.pair}>
+      <View style={styles.ekyc}>
+        <Image
+          accessibilityLabel={strings.ekycPhoto}
+          resizeMode="contain"
+          source={ekycPhoto ? { uri: `data:image/png;base64,${ekycPhoto}` } : images.avatar}
+          style={styles.picture}
+        />
+        <AppText aria-hidden strong>
+          {strings.ekycPhoto}
+        </AppText>
+      </View>
+      <LivePhoto {...live} isSmall />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    rowGap: space.medium,
+  },
+  ekyc: { alignItems: 'center', gap: space.small },
+  picture: {
+    backgroundColor: colors.ground,
+    borderColor: colors.line,
+    borderRadius: radius.card,
+    borderWidth: border.hair,
+    height: 120,
+    width: 120,
+  },
+});

@@ -1,0 +1,56 @@
+import type { ReactElement } from 'react';
+import type { Detail } from '@/components/DetailGrid';
+import { NotLoaded } from '@/components/NotLoaded';
+import { useStrings } from '@/Store/useStrings';
+import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { WalletDetails } from '@/services/walletReplies';
+import { calculate_age_from_year } from '@/settings/dates';
+import { parseStrintToINR } from '@/settings/helpers';
+import type { BenMemberRecord, Maybe } from '@/settings/records';
+import { useMemberRecord, useMemberWallet } from './memberRecord';
+import { PatientCard } from './PatientCard';
+import { WalletBar } from './WalletBar';
+
+interface Props {
+  member: BenMemberRecord;
+  details: (record: Maybe<BeneficiarySearchRecord>, wallet: Maybe<WalletDetails>) => Detail[];
+  isAlwaysOpen?: boolean;
+  /** Before what is left of the cover, where that isn't in English. */
+  balanceLabel?: string;
+}
+
+/** A member as the hospitals know them, with what is left of their cover, and another try for what did not come. */
+export function MemberPatient({
+  member,
+  details,
+  isAlwaysOpen,
+  balanceLabel,
+}: Props): ReactElement {
+  const strings = useStrings();
+  const record = useMemberRecord(member.cardNo);
+  const wallet = useMemberWallet(record.data);
+  const known = record.data;
+  const failed = [record, wallet].find(({ isError, isFetching }) => isError && !isFetching);
+  const isWaiting = record.isFetching || wallet.isFetching;
+  const birth = known?.dateofbirth ?? member.dob;
+  return (
+    <>
+      <PatientCard
+        about={`${calculate_age_from_year(birth)} Yr | ${known?.gender ?? member.gender ?? ''}`}
+        details={details(known, wallet.data)}
+        isAlwaysOpen={isAlwaysOpen}
+        name={known?.name ?? member.name}
+        photo={known?.image?.attachmentcontent}
+      >
+        <WalletBar
+          amount={parseStrintToINR}
+          balance={wallet.data?.wallets?.[0]?.balanceamount}
+          label={balanceLabel}
+          total={wallet.data?.policyTotalAmount}
+          unknown={isWaiting ? strings.loading : 'NA'}
+        />
+      </PatientCard>
+      {failed && <NotLoaded onRetry={() => void failed.refetch()} text={strings.walletNotLoaded} />}
+    </>
+  );
+}

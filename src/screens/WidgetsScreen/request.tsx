@@ -1,0 +1,17 @@
+import { type ReactElement, useState } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { PreviewSheet } from '@/screens/hospital/case/preview/PreviewSheet';
+import { space } from '@/settings/theme';
+import { sample } from './sampleRequest';
+
+/** What is asked for a patient, to be read only. */
+export function RequestSection(): ReactElement {
+  const [open, setOpen] = useState(false);
+  return (
+    <View style={{ padding: space.medium }}>
+      <Button onPress={() => setOpen(true)} title="Preview of a request" />
+      <PreviewSheet open={open} preview={sample} setOpen={setOpen} />
+    </View>
+  );
+}
