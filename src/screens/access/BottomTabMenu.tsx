@@ -1,36 +1,36 @@
-import { useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Routes } from '@/app/routes';
+import type { RouteName } from '@/app/routes';
 import { AppText } from '@/components/AppText';
 import { Icon, type IconName } from '@/components/Icon';
 import { actions } from '@/Store/state';
-import { store, useAppState } from '@/Store/store';
-import { inLanguage } from '@/settings/inLanguage';
+import { store } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import type { StringKey } from '@/settings/AppString';
 import { border, colors, iconSize, radius, themeColors } from '@/settings/theme';
 
 interface Tab {
   name: string;
   icon: IconName;
-  label: readonly [string, string, string];
+  label: StringKey;
 }
 
 const tabs: readonly Tab[] = [
-  { name: 'HOME', icon: 'home', label: ['HOME', 'घर', 'घर'] },
-  { name: 'PROFILE', icon: 'person', label: ['Profile', 'प्रोफाइल', 'परिचय'] },
-  { name: 'MENU', icon: 'menu', label: ['Menu', 'मेन्यू', 'मेनू'] },
+  { name: 'HOME', icon: 'home', label: 'home' },
+  { name: 'PROFILE', icon: 'person', label: 'profile' },
+  { name: 'MENU', icon: 'menu', label: 'menu' },
 ];
 
 /** The foot of the dashboard. Two of its buttons change what the dashboard shows, the menu is a screen of its own. */
 export function BottomTabMenu({ selectedMenuTab }: { selectedMenuTab: string }): ReactElement {
-  const navigation = useNavigation<NativeStackNavigationProp<Routes>>();
+  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
-  const language = useAppState('localLang');
+  const strings = useStrings();
   const open = (name: string): void => {
     if (name === 'MENU') {
-      navigation.replace('SideMenu');
+      navigation.dispatch(StackActions.replace('SideMenu' satisfies RouteName));
     } else {
       store.dispatch(actions.saveSelectedTab(name));
     }
@@ -50,7 +50,7 @@ export function BottomTabMenu({ selectedMenuTab }: { selectedMenuTab: string }):
           >
             <Icon color={color} name={icon} size={iconSize.normal} />
             <AppText color={color} kind="small" strong>
-              {inLanguage(language, label)}
+              {strings[label]}
             </AppText>
           </Pressable>
         );

@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PrimaryModal } from '../../components/PrimaryModal';
-import { ResultSheet } from '../../components/ResultSheet';
-import { useAppState } from '../../Store/store';
-import { constantStrings } from '../../settings/buttonLabels';
-import { space } from '../../settings/theme';
+import { SendButton, useMissing } from '@/components/fields/MissingInfo';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { ResultSheet } from '@/components/ResultSheet';
+import { useAppState } from '@/Store/store';
+import { constantStrings } from '@/settings/buttonLabels';
+import { space } from '@/settings/theme';
 import { NewPasswordFields } from './accounts/NewPasswordFields';
-import { passwordSteps } from './accounts/newPassword';
-import { SendButton } from './accounts/steps';
+import { passwordGaps } from './accounts/newPassword';
 import { useNewPassword } from './accounts/useNewPassword';
 
 interface Props {
@@ -20,6 +20,7 @@ interface Props {
 export function ChangePassword({ show, setShowChangePassword }: Props): ReactElement {
   const { transactionid } = useAppState('validateResponse');
   const { entries, change, send, isChanged } = useNewPassword(transactionid);
+  const missing = useMissing(passwordGaps, entries);
   return isChanged ? (
     <ResultSheet
       button="OKAY"
@@ -39,14 +40,7 @@ export function ChangePassword({ show, setShowChangePassword }: Props): ReactEle
           />
         </View>
       }
-      footer={
-        <SendButton
-          form={entries}
-          onPress={send}
-          steps={passwordSteps}
-          title={constantStrings.change_pwd}
-        />
-      }
+      footer={<SendButton missing={missing} onPress={send} title={constantStrings.change_pwd} />}
       open={show}
       setOpen={setShowChangePassword}
       title="Change Password"

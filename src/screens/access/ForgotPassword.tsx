@@ -1,25 +1,25 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/app/routes';
 import { CodeEntry } from '@/components/fields/CodeEntry';
-import type { ScreenProps } from '../../app/routes';
-import { HeaderBarSmall } from '../../components/HeaderBand';
-import { ResultSheet } from '../../components/ResultSheet';
-import { TextLink } from '../../components/TextLink';
-import { useAppState } from '../../Store/store';
-import { constantStrings } from '../../settings/buttonLabels';
-import type { Identifier } from '../../settings/records';
-import { border, colors, space } from '../../settings/theme';
+import { SendButton, useMissing } from '@/components/fields/MissingInfo';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { ResultSheet } from '@/components/ResultSheet';
+import { TextLink } from '@/components/TextLink';
+import { useAppState } from '@/Store/store';
+import { constantStrings } from '@/settings/buttonLabels';
+import type { Identifier } from '@/settings/records';
+import { border, colors, space } from '@/settings/theme';
 import { Heading } from './accounts/Heading';
 import { NewPasswordFields } from './accounts/NewPasswordFields';
-import { passwordSteps } from './accounts/newPassword';
+import { passwordGaps } from './accounts/newPassword';
 import { ProvenField } from './accounts/ProvenField';
-import { SendButton } from './accounts/steps';
-import { codeTitles, mobile as mobileNumber } from './accounts/things';
-import { mobileSteps, useAccountMobile } from './accounts/useAccountMobile';
+import { codeTitles, mobile as mobileNumber } from './accounts/provenKinds';
+import { mobileGaps, useAccountMobile } from './accounts/useAccountMobile';
 import { useNewPassword } from './accounts/useNewPassword';
 
-const steps = [...mobileSteps, ...passwordSteps];
+const gaps = [...mobileGaps, ...passwordGaps];
 
 /** A new password for whoever has begun to log in and can read the codes sent to their registered number. */
 export function ForgotPassword({ navigation }: ScreenProps<'ForgotPassword'>): ReactElement {
@@ -27,6 +27,7 @@ export function ForgotPassword({ navigation }: ScreenProps<'ForgotPassword'>): R
   const transactionid = useAppState('initResponse').transactionid as Identifier | undefined;
   const mobile = useAccountMobile({ transactionid, isForgotten: true });
   const { entries, change, clear, send, isChanged } = useNewPassword(transactionid);
+  const missing = useMissing(gaps, { mobile, ...entries });
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title="Forgot Password" />
@@ -48,19 +49,14 @@ export function ForgotPassword({ navigation }: ScreenProps<'ForgotPassword'>): R
           setText={mobile.change}
           state={mobile.code.sent && 'verified'}
           text={mobile.number}
-          thing={mobileNumber}
+          kind={mobileNumber}
           title="Registered Mobile No"
         />
         <CodeEntry code={mobile.code} {...codeTitles} />
         {mobile.isProven && <NewPasswordFields autoFocus change={change} entries={entries} />}
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + space.medium }]}>
-        <SendButton
-          form={{ mobile, ...entries }}
-          onPress={send}
-          steps={steps}
-          title={constantStrings.reset_pwd}
-        />
+        <SendButton missing={missing} onPress={send} title={constantStrings.reset_pwd} />
       </View>
       <ResultSheet
         button="OKAY"

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '../../components/AppText';
-import { Icon } from '../../components/Icon';
-import { useStrings } from '../../Store/useStrings';
-import { border, colors, radius, themeColors, touch } from '../../settings/theme';
+import { AppText } from '@/components/AppText';
+import { Icon } from '@/components/Icon';
+import { useStrings } from '@/Store/useStrings';
+import { border, colors, radius, themeColors, touch } from '@/settings/theme';
 
 interface Props {
   onPress: () => void;

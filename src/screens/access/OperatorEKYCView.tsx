@@ -1,26 +1,26 @@
 import { useMutation } from '@tanstack/react-query';
 import { type ReactElement, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { FieldTitle } from '@/components/fields/FieldTitle';
+import { TopContainerWithTitle } from '@/components/HeaderBand';
+import { ScrollPage } from '@/components/NextStep';
+import { ResultSheet } from '@/components/ResultSheet';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import type { Identity } from '@/features/aadhaarExchange/machine';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
-import type { ScreenProps } from '../../app/routes';
-import { AppText } from '../../components/AppText';
-import { Button } from '../../components/Button';
-import { Card } from '../../components/Card';
-import { TopContainerWithTitle } from '../../components/HeaderBand';
-import { ResultSheet } from '../../components/ResultSheet';
-import { resetAllData } from '../../Store/state';
-import { store, useAppState } from '../../Store/store';
-import { useStrings } from '../../Store/useStrings';
-import { drux } from '../../services/drux';
-import { once } from '../../services/queries';
-import { plainUserId } from '../../services/tokens';
-import { inLanguage, tryAgain } from '../../settings/inLanguage';
-import { colors, space } from '../../settings/theme';
+import { resetAllData } from '@/Store/state';
+import { store } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { drux } from '@/services/drux';
+import { once } from '@/services/queries';
+import { plainUserId } from '@/services/tokens';
+import { colors, space } from '@/settings/theme';
 
 /** Tells the user-management platform that an operator has proven their identity; says whether it took note. */
 async function recordEkyc({ reply }: Identity): Promise<boolean> {
@@ -42,7 +42,6 @@ export function OperatorEKYCView({
 }: ScreenProps<'OperatorEKYCView'>): ReactElement {
   const { res, transactionid } = route.params;
   const strings = useStrings();
-  const language = useAppState('localLang');
   const { bottom } = useSafeAreaInsets();
   const [isTold, setIsTold] = useState(false);
   const { mutate, data: isRecorded } = useMutation({
@@ -67,17 +66,8 @@ export function OperatorEKYCView({
   return (
     <View style={styles.screen}>
       <TopContainerWithTitle title="Complete e-KYC" />
-      <ScrollView
-        contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}
-        keyboardShouldPersistTaps="handled"
-      >
-        <AppText>
-          {inLanguage(language, [
-            'Prove your own identity once. After that you can serve beneficiaries.',
-            'एक बार अपनी पहचान साबित करें। उसके बाद आप लाभार्थियों की सेवा कर सकते हैं।',
-            'एकदा स्वतःची ओळख सिद्ध करा. त्यानंतर तुम्ही लाभार्थ्यांची सेवा करू शकता.',
-          ])}
-        </AppText>
+      <ScrollPage contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}>
+        <AppText>{strings.ekycNeeded}</AppText>
         <CustomTextInputWithTitle
           disableEditing
           mandatory
@@ -96,7 +86,7 @@ export function OperatorEKYCView({
           </View>
         )}
         <Button kind="outline" onPress={() => navigation.goBack()} title={strings.cancel} />
-      </ScrollView>
+      </ScrollPage>
       <ResultSheet
         message={
           isRecorded
@@ -118,16 +108,10 @@ export function OperatorEKYCView({
 
 /** The codes are spent by now, but what they proved can be sent again. */
 function Unrecorded({ onRetry }: { onRetry: () => void }): ReactElement {
-  const language = useAppState('localLang');
+  const strings = useStrings();
   return (
-    <Card
-      title={inLanguage(language, [
-        'Your identity is proven, but not recorded yet.',
-        'आपकी पहचान साबित हो गई है, पर अभी दर्ज नहीं हुई है।',
-        'तुमची ओळख सिद्ध झाली आहे, पण अजून नोंदली गेलेली नाही.',
-      ])}
-    >
-      <Button onPress={onRetry} title={inLanguage(language, tryAgain)} />
+    <Card title={strings.ekycNotRecorded}>
+      <Button onPress={onRetry} title={strings.tryAgain} />
     </Card>
   );
 }

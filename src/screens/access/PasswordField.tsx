@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useDeferredValue, useState } from 'react';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { PasswordEye } from '@/components/fields/fieldActions';
 
@@ -14,6 +14,9 @@ interface Props {
 /** Hides what is typed, unless the person wants to see it. */
 export function PasswordField({ error, ...field }: Props): ReactElement {
   const [shown, setShown] = useState(false);
+  // Keyboards learn ordinary words, but no visible password. The phone is told one thing after the other: both at once,
+  // in the wrong order, leave the field without a keyboard.
+  const isUncovered = useDeferredValue(shown) && shown;
   return (
     <CustomTextInputWithTitle
       {...field}
@@ -21,6 +24,7 @@ export function PasswordField({ error, ...field }: Props): ReactElement {
       autoCapitalize="none"
       generalError={error}
       hasAccessoryView
+      keyBoardType={isUncovered ? 'visible-password' : undefined}
       mandatory
       secureTextEntry={!shown}
       showGeneralError

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, Image, StyleSheet, useWindowDimensions } from 'react-native';
-import { policyPages } from '../../Assets/Images';
-import { colors } from '../../settings/theme';
+import { policyPages } from '@/Assets/Images';
+import { colors } from '@/settings/theme';
 
 /** Height by width of the pictures. */
 const SHAPE = 1260 / 900;

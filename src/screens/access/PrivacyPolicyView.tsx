@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import type { ScreenProps } from '../../app/routes';
-import { HeaderBarSmall } from '../../components/HeaderBand';
+import type { ScreenProps } from '@/app/routes';
+import { HeaderBarSmall } from '@/components/HeaderBand';
 import { PrivacyPolicyDocView } from './PrivacyPolicyDocView';
 
 export const PrivacyPolicyView = ({

@@ -14,7 +14,6 @@ let openDialog: jest.SpyInstance;
 beforeEach(() => {
   server = fakeServer();
   openDialog = jest.spyOn(dialog, 'openDialog').mockReturnValue(new Promise(() => undefined));
-  queryClient.clear();
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -22,7 +21,7 @@ test.each([
   ['a photo', { body: { photo: 'iVBOR' } }, 'iVBOR', undefined],
   ['no photo', { body: {} }, null, undefined],
   ['a refusal', { body: refusal('17') }, undefined, 'Refused: 17'],
-  ['an expired session', { status: 401, body: refusal('401') }, undefined, 'Refused: 401'],
+  ['an expired session', { body: refusal('401') }, undefined, 'Refused: 401'],
   ['trouble', { status: 500, body: refusal('500') }, null, undefined],
   ['a page of some gateway', { body: '<html>' }, null, undefined],
   ['nothing', 'no answer' as const, null, undefined],
@@ -36,7 +35,7 @@ test.each([
     }),
   );
   server.answer('/proddrux/drux/drux/profile/photo', answer);
-  const { result } = renderHook(useProfilePhoto, { wrapper: Ground });
+  const { result } = renderHook(() => useProfilePhoto('profile'), { wrapper: Ground });
   await waitFor(() => expect(server.sent).toHaveLength(1));
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await waitFor(() => expect(result.current).toBe(photo));
@@ -46,4 +45,16 @@ test.each([
     transactionid: 'login-1',
     userid: '987',
   });
+});
+
+test.each([
+  ['menu', ['Refused: KWYXM00200']],
+  ['profile', []],
+] as const)('a rejected call ends the session in the menu alone: %s', async (place, told) => {
+  store.dispatch(saveTogether({ ...defaults, decryptResponse: { userid: 'USER42' } }));
+  server.answer('/profile/photo', { status: 401, body: refusal('KWYXM00200') });
+  renderHook(() => useProfilePhoto(place), { wrapper: Ground });
+  await waitFor(() => expect(server.sent).toHaveLength(1));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(openDialog.mock.calls.map(([, message]) => message)).toEqual(told);
 });

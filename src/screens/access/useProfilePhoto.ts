@@ -5,7 +5,10 @@ import { CallFailure } from '@/services/failures';
 import { plainUserId } from '@/services/tokens';
 import type { Maybe } from '@/settings/records';
 
-async function load(): Promise<string | null> {
+/** Where the photo is shown. */
+type Place = 'profile' | 'menu';
+
+async function load(place: Place): Promise<string | null> {
   const state = store.getState();
   try {
     const { photo } = await drux.getProfilePhoto({
@@ -16,21 +19,23 @@ async function load(): Promise<string | null> {
     return photo ?? null;
   } catch (failure) {
     const isHeard =
-      !(failure instanceof CallFailure) || failure.sessionExpired || failure.status === 200;
+      !(failure instanceof CallFailure) ||
+      failure.status === 200 ||
+      (place === 'menu' && failure.sessionExpired);
     if (isHeard) {
       throw failure;
     }
-    // On a bad network the stand-in will do.
+    // On a bad network the stand-in will do, and nobody is signed out for having looked at their profile.
     return null;
   }
 }
 
 /** The photo of who is signed in, in Base64, once it is there. */
-export function useProfilePhoto(): Maybe<string> {
+export function useProfilePhoto(place: Place): Maybe<string> {
   const { userid } = useAppState('decryptResponse');
   return useQuery({
-    queryKey: ['profile photo', userid],
-    queryFn: load,
+    queryKey: ['profile photo', userid, place],
+    queryFn: () => load(place),
     enabled: Boolean(userid),
     meta: { overlay: false },
   }).data;

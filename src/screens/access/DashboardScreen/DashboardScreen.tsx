@@ -1,9 +1,9 @@
 import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/app/routes';
+import { useAppState } from '@/Store/store';
 import { BottomTabMenu } from '@/screens/access/BottomTabMenu';
-import type { ScreenProps } from '../../../app/routes';
-import { useAppState } from '../../../Store/store';
-import { colors } from '../../../settings/theme';
+import { colors } from '@/settings/theme';
 import { type Body, bodyOf } from './bodies';
 
 type Props = Pick<ScreenProps<'DashboardScreen'>, 'navigation'>;
@@ -11,19 +11,23 @@ type Props = Pick<ScreenProps<'DashboardScreen'>, 'navigation'>;
 const load = (get: () => Promise<ComponentType<Props>>) =>
   lazy(async () => ({ default: await get() }));
 
-const notBuilt = load(async () => (await import('../../NotBuiltScreen')).NotBuiltScreen);
-
 /** Like the screens of the stack, each is loaded when it is first shown. They scroll by themselves. */
 const bodies: Record<Body, ComponentType<Props>> = {
   OperatorDashboard: load(
     async () =>
-      (await import('../../beneficiary/OperatorDashboard/OperatorDashboard')).OperatorDashboard,
+      (await import('@/screens/beneficiary/OperatorDashboard/OperatorDashboard')).OperatorDashboard,
   ),
-  OtherServicesUsers: notBuilt,
+  OtherServicesUsers: load(
+    async () =>
+      (await import('@/screens/services/OtherServicesUsers/OtherServicesUsers')).OtherServicesUsers,
+  ),
   NotificationScreen: load(
-    async () => (await import('../NotificationScreen/NotificationScreen')).NotificationScreen,
+    async () =>
+      (await import('@/screens/access/NotificationScreen/NotificationScreen')).NotificationScreen,
   ),
-  MyProfileScreen: load(async () => (await import('../MyProfileScreen')).MyProfileScreen),
+  MyProfileScreen: load(
+    async () => (await import('@/screens/access/MyProfileScreen')).MyProfileScreen,
+  ),
 };
 
 /** Where everybody who is signed in begins, and comes back to. */

@@ -1,5 +1,5 @@
-import type { AppState } from '../../../Store/state';
-import { constants } from '../../../settings/constants';
+import type { AppState } from '@/Store/state';
+import { constants } from '@/settings/constants';
 
 export type Body =
   'OperatorDashboard' | 'OtherServicesUsers' | 'NotificationScreen' | 'MyProfileScreen';

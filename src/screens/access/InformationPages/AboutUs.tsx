@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
-import { AppText } from '../../../components/AppText';
-import { Card } from '../../../components/Card';
-import { useStrings } from '../../../Store/useStrings';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
+import { useStrings } from '@/Store/useStrings';
 import { InformationPage } from './InformationPage';
 
 const paragraphs = [

@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { AppText } from '../../../components/AppText';
-import { Card } from '../../../components/Card';
-import { Icon, type IconName } from '../../../components/Icon';
-import { useStrings } from '../../../Store/useStrings';
-import { openExternal } from '../../../services/openExternal';
-import { deployment } from '../../../settings/deployment';
-import { border, colors, iconSize, space, themeColors } from '../../../settings/theme';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
+import { Icon, type IconName } from '@/components/Icon';
+import { useStrings } from '@/Store/useStrings';
+import { openExternal } from '@/services/openExternal';
+import { deployment } from '@/settings/deployment';
+import { border, colors, iconSize, space, themeColors } from '@/settings/theme';
 import { InformationPage } from './InformationPage';
 
 const { mail, address, number } = deployment.contact;

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../../../components/AppText';
-import { Card } from '../../../components/Card';
-import { useStrings } from '../../../Store/useStrings';
-import { space } from '../../../settings/theme';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
+import { useStrings } from '@/Store/useStrings';
+import { space } from '@/settings/theme';
 import { InformationPage } from './InformationPage';
 
 const questions = [

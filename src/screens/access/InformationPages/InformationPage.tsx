@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { HeaderBarSmall } from '../../../components/HeaderBand';
-import { Icon, type IconName } from '../../../components/Icon';
-import { colors, radius, space, themeColors } from '../../../settings/theme';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { Icon, type IconName } from '@/components/Icon';
+import { colors, radius, space, themeColors } from '@/settings/theme';
 
 interface Props {
   title: string;

@@ -2,22 +2,26 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactElement } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import images from '@/Assets/Images';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { Marks } from '@/components/Marks';
+import { PictureGround } from '@/components/PictureGround';
+import { actions } from '@/Store/state';
+import { store, useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
 import { InfoCarousel } from '@/screens/access/InfoCarousel';
-import images from '../../../Assets/Images';
-import type { ScreenProps } from '../../../app/routes';
-import { AppText } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
-import { PictureGround } from '../../../components/PictureGround';
-import { actions } from '../../../Store/state';
-import { store, useAppState } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { colors, space, themeColors } from '../../../settings/theme';
-import { LoginButton } from '../LoginButton';
-import { PrivacyPolicyDocView } from '../PrivacyPolicyDocView';
+import { LoginButton } from '@/screens/access/LoginButton';
+import { PrivacyPolicyDocView } from '@/screens/access/PrivacyPolicyDocView';
+import { colors, space, themeColors } from '@/settings/theme';
 import { LanguageMenu } from './LanguageMenu';
 
 /** The picture behind the page is 720 by 1600; the people at its foot reach up to this share of its height. */
 const HEADS = 0.868;
+
+/** From this height on the page has room for large marks. With less its last words would lie below the edge. */
+const ROOMY = 740;
 
 /** How much of the screen those people take. Where the picture is taller than the screen, both its ends are cut off. */
 function usePeople(): number {
@@ -53,20 +57,31 @@ function Consent(): ReactElement {
 function Landing({ onLogin }: { onLogin: () => void }): ReactElement {
   const strings = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  const { height, fontScale } = useWindowDimensions();
+  const isLow = height / fontScale < ROOMY;
   return (
     <PictureGround source={images.backgoundImage2}>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: top || 20 }]}>
-        <View style={styles.logos}>
-          <Image
-            accessibilityLabel="Zandor"
-            resizeMode="contain"
-            source={images.newZandorLogo}
-            style={styles.wordMark}
-          />
-          <Image accessibilityLabel="Revoz" source={images.logo_Revoz} style={styles.emblem} />
-        </View>
+        {isLow ? (
+          <Marks height={54} />
+        ) : (
+          <View style={styles.logos}>
+            <Image
+              accessibilityLabel="Zandor"
+              resizeMode="contain"
+              source={images.newZandorLogo}
+              style={styles.wordMark}
+            />
+            <Image accessibilityLabel="Revoz" source={images.logo_Revoz} style={styles.emblem} />
+          </View>
+        )}
         <View style={styles.flyer}>
-          <AppText accessibilityRole="header" align="center" kind="display" strong>
+          <AppText
+            accessibilityRole="header"
+            align="center"
+            kind={isLow ? 'figure' : 'display'}
+            strong
+          >
             {strings.dashboardFlyerHeading}
           </AppText>
           <AppText align="center">{strings.dashboardFlyerSubHeading}</AppText>

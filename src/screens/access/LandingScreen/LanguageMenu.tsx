@@ -1,19 +1,13 @@
 import { type ReactElement, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import images from '../../../Assets/Images';
-import { AppText, OnGround } from '../../../components/AppText';
-import { Icon } from '../../../components/Icon';
-import { actions } from '../../../Store/state';
-import { store, useAppState } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { colors, iconSize, radius, space, themeColors, touch } from '../../../settings/theme';
-
-/** Each also in its own letters, for those who read no English. */
-const languages = [
-  ['ENG', 'English', ''],
-  ['HND', 'Hindi', 'हिन्दी'],
-  ['MARATHI', 'Marathi', 'मराठी'],
-] as const;
+import images from '@/Assets/Images';
+import { AppText, OnGround } from '@/components/AppText';
+import { Icon } from '@/components/Icon';
+import { actions } from '@/Store/state';
+import { store, useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { languages } from '@/settings/strings/everyLanguage';
+import { colors, iconSize, radius, space, themeColors, touch } from '@/settings/theme';
 
 export function LanguageMenu(): ReactElement {
   const strings = useStrings();
@@ -43,7 +37,7 @@ function Languages({ onChosen }: { onChosen: () => void }): ReactElement {
     <OnGround ground="light">
       <View style={styles.pop}>
         <View accessibilityRole="menu" style={styles.menu}>
-          {languages.map(([code, name, ownName]) => {
+          {languages.map(({ code, name, ownName }) => {
             const chosen = code === current;
             return (
               <Pressable

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../../app/routes';
-import { AppText } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
-import { Card } from '../../../components/Card';
-import { HeaderBarSmall } from '../../../components/HeaderBand';
-import { colors, space } from '../../../settings/theme';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { colors, space } from '@/settings/theme';
 import type { Login } from './between';
 import { LoginHistoryFilter } from './LoginHistoryFilter';
 

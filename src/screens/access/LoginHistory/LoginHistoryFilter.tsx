@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
 import { DateRange } from '@/components/fields/DateRange';
-import { Button } from '../../../components/Button';
-import { PrimaryModal } from '../../../components/PrimaryModal';
-import { space } from '../../../settings/theme';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { space } from '@/settings/theme';
 import { type Login, loginsBetween } from './between';
 
 interface Props {

@@ -1,4 +1,3 @@
-import '../../../settings/dates';
 import { loginsBetween } from './between';
 
 const logins = ['28/02/26(23:59:59)', '01/03/26(00:00:00)', '05/03/26(18:04:10)'].map(

@@ -1,32 +1,32 @@
 import { type ReactElement, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import images from '@/Assets/Images';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
 import { CaptchaField } from '@/components/fields/CaptchaField';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { Dropdown } from '@/components/fields/Dropdown';
 import { FieldAction, VerifiedMark } from '@/components/fields/fieldActions';
+import { NextGap } from '@/components/fields/MissingInfo';
 import { OtpEntry } from '@/components/fields/OtpEntry';
 import { HorizontalRadioButton } from '@/components/fields/RadioButton';
+import { Icon } from '@/components/Icon';
+import { Marks } from '@/components/Marks';
+import { NextStep, ScrollPage } from '@/components/NextStep';
+import { PictureGround } from '@/components/PictureGround';
+import { TextLink } from '@/components/TextLink';
 import { CaptureStatus } from '@/features/capture/CaptureStatus';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
 import { InfoCarousel } from '@/screens/access/InfoCarousel';
-import images from '../../../Assets/Images';
-import type { ScreenProps } from '../../../app/routes';
-import { AppText } from '../../../components/AppText';
-import { Icon } from '../../../components/Icon';
-import { Marks } from '../../../components/Marks';
-import { PictureGround } from '../../../components/PictureGround';
-import { TextLink } from '../../../components/TextLink';
-import { actions } from '../../../Store/state';
-import { store, useAppState } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { openExternal } from '../../../services/openExternal';
-import { deployment } from '../../../settings/deployment';
-import { inLanguage } from '../../../settings/inLanguage';
-import { mobileNumber } from '../../../settings/patterns';
-import { colors, space } from '../../../settings/theme';
-import { LoginButton } from '../LoginButton';
-import { PasswordField } from '../PasswordField';
-import { hintFor } from './hints';
+import { LoginButton } from '@/screens/access/LoginButton';
+import { PasswordField } from '@/screens/access/PasswordField';
+import { openExternal } from '@/services/openExternal';
+import { deployment } from '@/settings/deployment';
+import { mobileNumber } from '@/settings/patterns';
+import { colors, space } from '@/settings/theme';
 import { isByCode, type UserType } from './rules';
 import { useLogin } from './useLogin';
 
@@ -37,12 +37,12 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
   const { top, bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
   const { form, next, advice } = login;
-  const hint = hintFor(advice, useAppState('localLang'));
+  const strings = useStrings();
+  const hint = advice && strings[advice];
   return (
     <PictureGround source={images.backgoundImage3}>
-      <ScrollView
+      <ScrollPage
         contentContainerStyle={{ paddingBottom: bottom + space.large, paddingTop: top || 20 }}
-        keyboardShouldPersistTaps="handled"
         // What a chosen mode asks for appears below the fold of a small phone.
         onContentSizeChange={() =>
           form.mode !== '' && page.current?.scrollToEnd({ animated: false })
@@ -57,13 +57,13 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
           <Identity {...login} />
           {form.mode !== '' && <Proof {...login} />}
           <View style={styles.foot}>
-            <AppText kind="label" style={styles.hint} tone="quiet">
-              {hint}
-            </AppText>
+            <View style={styles.grow}>
+              <NextGap missing={hint ? [hint] : []} />
+            </View>
             <LoginButton disabled={next !== undefined} hint={hint} onPress={login.logIn} />
           </View>
         </View>
-      </ScrollView>
+      </ScrollPage>
     </PictureGround>
   );
 }
@@ -88,13 +88,9 @@ const HelpVideos = (): ReactElement => (
 
 function UserTypes({ form, clear }: Login): ReactElement {
   const strings = useStrings();
-  const language = useAppState('localLang');
   const types: { value: UserType; label: string }[] = [
-    { value: 'ben', label: inLanguage(language, ['Beneficiary', 'लाभार्थी', 'लाभार्थी']) },
-    {
-      value: 'user',
-      label: inLanguage(language, ['Operator', 'संचालक', 'ऑपरेटर\u202F(यंत्रचालक)']),
-    },
+    { value: 'ben', label: strings.ben },
+    { value: 'user', label: strings.loginAsOperator },
   ];
   return (
     <View style={styles.types}>
@@ -131,10 +127,20 @@ function Identity({
 }: Login): ReactElement {
   const strings = useStrings();
   const isBeneficiary = form.userType === 'ben';
+  const modes = (
+    <Dropdown
+      items={form.modes}
+      mandatory
+      mode={form.mode}
+      setMode={chooseMode}
+      title={strings.AuthModeStr}
+    />
+  );
   return (
     <>
       {form.captcha && (
         <CaptchaField
+          isDone={form.isVerified}
           picture={form.captcha.captcha}
           refresh={refreshCaptcha}
           setText={(captchaText) => change({ captchaText })}
@@ -146,7 +152,11 @@ function Identity({
           form.isVerified ? (
             <VerifiedMark />
           ) : (
-            <FieldAction disabled={next !== 'verify'} onPress={verify} title={strings.verify} />
+            <FieldAction
+              disabled={next !== 'pressVerify'}
+              onPress={verify}
+              title={strings.verify}
+            />
           )
         }
         action={<TextLink onPress={() => clear(form.userType)} title={strings.clearAll} />}
@@ -166,13 +176,7 @@ function Identity({
           validation: mobileNumber,
         })}
       />
-      <Dropdown
-        items={form.modes}
-        mandatory
-        mode={form.mode}
-        setMode={chooseMode}
-        title={strings.AuthModeStr}
-      />
+      {form.isVerified ? <NextStep>{modes}</NextStep> : modes}
     </>
   );
 }
@@ -227,5 +231,4 @@ const styles = StyleSheet.create({
   },
   question: { paddingVertical: space.medium },
   foot: { alignItems: 'center', flexDirection: 'row', gap: space.large },
-  hint: { flex: 1 },
 });

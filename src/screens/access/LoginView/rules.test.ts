@@ -1,20 +1,32 @@
-import { CallFailure } from '../../../services/failures';
-import { captureFor, consequenceOf, emptyForm, type Form, type Step, todo } from './rules';
+import { missingIn } from '@/components/fields/MissingInfo';
+import type { Capture } from '@/features/capture/useRdCapture';
+import { CallFailure } from '@/services/failures';
+import { captureFor, consequenceOf, emptyForm, type Form, loginGaps, type Step } from './rules';
 
 const verified = { ...emptyForm('user'), isVerified: true, loginCaptchaText: 'ABCDEF' };
 const capture = { kind: 'iris', label: 'Aadhaar_Iris', step: 'capturing' } as const;
 const failed = { ...capture, step: 'failed' } as const;
 
-test.each<[string, Partial<Form>, Parameters<typeof todo>[1], ReturnType<typeof todo>]>([
-  ['an empty form', { isVerified: false }, undefined, 'captcha'],
-  ['seven letters', { isVerified: false, captchaText: '1234567', id: 'x' }, undefined, 'captcha'],
-  ['no id', { isVerified: false, captchaText: '123456' }, undefined, 'id'],
-  ['an unknown id', { isVerified: false, captchaText: '123456', id: 'x' }, undefined, 'verify'],
-  ['no mode', {}, undefined, 'mode'],
-  ['no password', { mode: 'Password' }, undefined, 'password'],
-  ['five digits', { mode: 'Mobile_OTP', code: '12345' }, undefined, 'code'],
-  ['a capture under way', { mode: 'Aadhaar_Iris' }, capture, 'capture'],
-  ['a capture that brought nothing', { mode: 'Aadhaar_Iris' }, failed, 'retry'],
+test.each<[string, Partial<Form>, Capture | undefined, string | undefined]>([
+  ['an empty form', { isVerified: false }, undefined, 'typeCaptcha'],
+  [
+    'seven letters',
+    { isVerified: false, captchaText: '1234567', id: 'x' },
+    undefined,
+    'typeCaptcha',
+  ],
+  ['no id', { isVerified: false, captchaText: '123456' }, undefined, 'typeLoginId'],
+  [
+    'an unknown id',
+    { isVerified: false, captchaText: '123456', id: 'x' },
+    undefined,
+    'pressVerify',
+  ],
+  ['no mode', {}, undefined, 'chooseAuthMode'],
+  ['no password', { mode: 'Password' }, undefined, 'typePassword'],
+  ['five digits', { mode: 'Mobile_OTP', code: '12345' }, undefined, 'typeOTP'],
+  ['a capture under way', { mode: 'Aadhaar_Iris' }, capture, 'waitForCapture'],
+  ['a capture that brought nothing', { mode: 'Aadhaar_Iris' }, failed, 'chooseAuthModeAgain'],
   [
     'a refused capture, which the servers may judge',
     { mode: 'Aadhaar_Iris' },
@@ -25,11 +37,11 @@ test.each<[string, Partial<Form>, Parameters<typeof todo>[1], ReturnType<typeof 
     'no second captcha',
     { mode: 'Password', password: 'x', loginCaptchaText: '' },
     undefined,
-    'loginCaptcha',
+    'typeCaptcha',
   ],
   ['everything', { mode: 'Aadhaar_OTP', code: '123456' }, undefined, undefined],
 ])('what is left to do with %s', (_, form, taken, expected) => {
-  expect(todo({ ...verified, ...form }, taken)).toBe(expected);
+  expect(missingIn(loginGaps, { ...verified, ...form, capture: taken })[0]).toBe(expected);
 });
 
 test('a mode that the app does not know is told as a capture that failed', () => {

@@ -1,6 +1,7 @@
+import type { Gap } from '@/components/fields/MissingInfo';
 import type { Capture } from '@/features/capture/useRdCapture';
-import { CallFailure } from '../../../services/failures';
-import type { CaptchaReply, CheckReply, InitReply } from '../../../services/loginReplies';
+import { CallFailure } from '@/services/failures';
+import type { CaptchaReply, CheckReply, InitReply } from '@/services/loginReplies';
 
 /** As the servers call them: beneficiaries, and everybody who works with the app. */
 export type UserType = 'ben' | 'user';
@@ -66,51 +67,29 @@ export function captureFor(mode: string, capture: Capture | undefined): Capture 
 
 const isComplete = (captchaText: string): boolean => captchaText.length === 6;
 
-/** What the person has to do next; nothing once LOGIN can be pressed. */
-export type Todo =
-  | 'picture'
-  | 'captcha'
-  | 'mobile'
-  | 'id'
-  | 'verify'
-  | 'mode'
-  | 'password'
-  | 'code'
-  | 'capture'
-  | 'retry'
-  | 'loginCaptcha';
+type Attempt = Form & { capture: Capture | undefined };
 
-function proofTodo({ mode, password, code }: Form, capture: Capture | undefined): Todo | undefined {
-  if (mode === 'Password') {
-    return password === '' ? 'password' : undefined;
-  }
-  if (isByCode(mode)) {
-    return code.length === 6 ? undefined : 'code';
-  }
-  // Also a capture that went wrong may be sent: the servers decide.
-  if (capture?.result?.message) {
-    return undefined;
-  }
-  return capture?.step === 'failed' ? 'retry' : 'capture';
-}
+/** Also a capture that went wrong may be sent: the servers decide. */
+const lacksCapture = ({ mode, capture }: Attempt): boolean =>
+  !(mode === 'Password' || isByCode(mode) || capture?.result?.message);
 
-export function todo(form: Form, capture: Capture | undefined): Todo | undefined {
-  if (!form.isVerified) {
-    if (form.captcha === noCaptcha) {
-      return 'picture';
-    }
-    if (!isComplete(form.captchaText)) {
-      return 'captcha';
-    }
-    const id = form.userType === 'ben' ? 'mobile' : 'id';
-    return form.id === '' ? id : 'verify';
-  }
-  if (form.mode === '') {
-    return 'mode';
-  }
-  const proof = proofTodo(form, capture);
-  return proof ?? (isComplete(form.loginCaptchaText) ? undefined : 'loginCaptcha');
-}
+/** What the person has to do before LOGIN can be pressed. */
+export const loginGaps = [
+  ['getNewPicture', ({ isVerified, captcha }) => !isVerified && captcha === noCaptcha],
+  ['typeCaptcha', ({ isVerified, captchaText }) => !(isVerified || isComplete(captchaText))],
+  [
+    'typeMobileNumber',
+    ({ isVerified, id, userType }) => !isVerified && id === '' && userType === 'ben',
+  ],
+  ['typeLoginId', ({ isVerified, id }) => !isVerified && id === ''],
+  ['pressVerify', ({ isVerified }) => !isVerified],
+  ['chooseAuthMode', ({ mode }) => mode === ''],
+  ['typePassword', ({ mode, password }) => mode === 'Password' && password === ''],
+  ['typeOTP', ({ mode, code }) => isByCode(mode) && code.length !== 6],
+  ['chooseAuthModeAgain', (form) => lacksCapture(form) && form.capture?.step === 'failed'],
+  ['waitForCapture', lacksCapture],
+  ['typeCaptcha', ({ loginCaptchaText }) => !isComplete(loginCaptchaText)],
+] as const satisfies readonly Gap<Attempt>[];
 
 export type Step = 'check' | 'init' | 'repeat' | 'login';
 

@@ -1,24 +1,25 @@
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
+import type { ScreenProps } from '@/app/routes';
+import { missingIn } from '@/components/fields/MissingInfo';
 import { useCountdown } from '@/components/fields/useCountdown';
 import { type Capture, useRdCapture } from '@/features/capture/useRdCapture';
-import { withoutSession } from '@/screens/hospital/case/forms/answers';
-import type { ScreenProps } from '../../../app/routes';
-import { store } from '../../../Store/store';
-import { CallFailure, Obstacle } from '../../../services/failures';
-import { kwyx } from '../../../services/kwyx';
-import { startAgainAt } from '../../../services/navigation';
-import { once } from '../../../services/queries';
-import { check, logIn, open } from './exchange';
+import { store } from '@/Store/store';
+import { withoutSession } from '@/screens/access/accounts/refusals';
+import { CallFailure, Obstacle } from '@/services/failures';
+import { kwyx } from '@/services/kwyx';
+import { startAgainAt } from '@/services/navigation';
+import { once } from '@/services/queries';
+import { check, logIn, open } from './calls';
 import {
   captureFor,
   captureOf,
   consequenceOf,
   emptyForm,
   type Form,
+  loginGaps,
   noCaptcha,
   type Step,
-  todo,
   type UserType,
 } from './rules';
 
@@ -144,7 +145,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
   }, [form.mode, start, reset]);
 
   const shownCapture = captureFor(form.mode, capture);
-  const next = todo(form, shownCapture);
+  const [next] = missingIn(loginGaps, { ...form, capture: shownCapture });
 
   return {
     form,
@@ -152,7 +153,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
     capture: shownCapture,
     secondsLeft,
     next,
-    advice: next ?? (isInDoubt ? 'retry' : undefined),
+    advice: next ?? (isInDoubt ? 'chooseAuthModeAgain' : undefined),
     change,
     clear: once(clear),
     refreshCaptcha: once(() => fetchCaptcha()),

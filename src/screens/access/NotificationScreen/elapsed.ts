@@ -3,8 +3,8 @@ import {
   getTimeDifferanceString,
   getTimeDifferanceStringInMinutes,
   getTimeDifferanceStringInSeconds,
-} from '../../../settings/dates';
-import type { Maybe } from '../../../settings/records';
+} from '@/settings/dates';
+import type { Maybe } from '@/settings/records';
 
 const FORMAT = 'YYYY-MM-DDTHH:mm:ss';
 

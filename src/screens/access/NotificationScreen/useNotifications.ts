@@ -1,11 +1,11 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { actions } from '../../../Store/state';
-import { store } from '../../../Store/store';
-import { CallFailure } from '../../../services/failures';
-import type { Notification } from '../../../services/notificationReplies';
-import { riru } from '../../../services/riru';
-import { constants } from '../../../settings/constants';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { CallFailure } from '@/services/failures';
+import type { Notification } from '@/services/notificationReplies';
+import { riru } from '@/services/riru';
+import { constants } from '@/settings/constants';
 
 /** Messages are read in passing: nobody waits for them, and a lost call says nothing. */
 const meta = { overlay: false, alert: false, expired: 'stay' } as const;

@@ -1,8 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '../../../components/AppText';
-import { Icon, type IconName } from '../../../components/Icon';
-import { colors, iconSize, radius, space, themeColors, touch } from '../../../settings/theme';
+import { AppText } from '@/components/AppText';
+import { Icon, type IconName } from '@/components/Icon';
+import { colors, iconSize, radius, space, themeColors, touch } from '@/settings/theme';
 
 interface Props {
   icon: IconName;

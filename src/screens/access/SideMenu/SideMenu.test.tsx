@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
+import type { Routes } from '@/app/routes';
 import { fakeServer } from '../../../../test/server';
 import { show } from '../../../../test/show';
-import type { Routes } from '../../../app/routes';
 import { SideMenu } from './SideMenu';
 
 const Stack = createNativeStackNavigator<Routes>();

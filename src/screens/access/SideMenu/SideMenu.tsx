@@ -2,19 +2,19 @@ import { useFocusEffect } from '@react-navigation/native';
 import { Fragment, type ReactElement, useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
+import { HeaderBand } from '@/components/HeaderBand';
+import type { IconName } from '@/components/Icon';
+import { takeBackKey } from '@/platform/backKey';
+import { useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { ChangePassword } from '@/screens/access/ChangePassword';
 import { ProfilePhoto, UserSummary } from '@/screens/access/UserSummary';
 import { useProfilePhoto } from '@/screens/access/useProfilePhoto';
-import type { ScreenProps } from '../../../app/routes';
-import { AppText } from '../../../components/AppText';
-import { Card } from '../../../components/Card';
-import { HeaderBand } from '../../../components/HeaderBand';
-import type { IconName } from '../../../components/Icon';
-import { takeBackKey } from '../../../platform/backKey';
-import { useAppState } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { constants } from '../../../settings/constants';
-import { border, colors, space } from '../../../settings/theme';
-import { ChangePassword } from '../ChangePassword';
+import { constants } from '@/settings/constants';
+import { border, colors, space } from '@/settings/theme';
 import { MenuRow } from './MenuRow';
 import { UserRoleDropdown } from './UserRoleDropdown';
 import { useLogout } from './useLogout';
@@ -75,7 +75,7 @@ function PhotoWithSecret(): ReactElement {
   return (
     <>
       <Pressable accessible={false} onPress={() => setTaps(taps + 1)} tabIndex={-1}>
-        <ProfilePhoto photo={useProfilePhoto()} />
+        <ProfilePhoto photo={useProfilePhoto('menu')} />
       </Pressable>
       {taps >= TAPS && (
         <AppText kind="small" selectable tone="quiet">

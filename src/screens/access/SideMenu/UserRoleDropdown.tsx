@@ -1,15 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
 import { Dropdown } from '@/components/fields/Dropdown';
-import { AppText } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
-import { Icon } from '../../../components/Icon';
-import { PrimaryModal } from '../../../components/PrimaryModal';
-import { saveTogether } from '../../../Store/state';
-import { store, useAppState } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { iconSize, space, themeColors } from '../../../settings/theme';
+import { Icon } from '@/components/Icon';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { saveTogether } from '@/Store/state';
+import { store, useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { iconSize, space, themeColors } from '@/settings/theme';
 import { MenuRow } from './MenuRow';
 import { rolesOf, sessionFor, withEntity, withRole } from './roles';
 

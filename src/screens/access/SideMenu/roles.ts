@@ -1,4 +1,4 @@
-import type { EntityRoleRecord, RoleSelection } from '../../../Store/records';
+import type { EntityRoleRecord, RoleSelection } from '@/Store/records';
 
 /** A role of an entity, as the list shows it, with its places in the entity's record. */
 export interface RoleItem {

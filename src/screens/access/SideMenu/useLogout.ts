@@ -1,8 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { CallFailure } from '../../../services/failures';
-import { findPositionQuietly } from '../../../services/position';
-import { once } from '../../../services/queries';
-import { auditSession, endSession } from '../../../services/session';
+import { CallFailure } from '@/services/failures';
+import { findPositionQuietly } from '@/services/position';
+import { once } from '@/services/queries';
+import { auditSession, endSession } from '@/services/session';
 
 /** Ends the session, and has the servers note it with the phone's position, if that is known by then. */
 export function useLogout(): () => void {

@@ -1,26 +1,25 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import images from '@/Assets/Images';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
 import { CodeEntry } from '@/components/fields/CodeEntry';
 import { CustomImagePicker } from '@/components/fields/CustomFilePicker';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { FieldTitle } from '@/components/fields/FieldTitle';
+import { SendButton, useMissing } from '@/components/fields/MissingInfo';
+import { ResultSheet } from '@/components/ResultSheet';
+import { useStrings } from '@/Store/useStrings';
+import { Heading } from '@/screens/access/accounts/Heading';
+import { NewPasswordFields } from '@/screens/access/accounts/NewPasswordFields';
+import { ProvenField } from '@/screens/access/accounts/ProvenField';
+import { codeTitles, email, mobile } from '@/screens/access/accounts/provenKinds';
 import { ageOf } from '@/screens/access/userDetails';
-import images from '../../../Assets/Images';
-import { AppText } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
-import { ResultSheet } from '../../../components/ResultSheet';
-import { useAppState } from '../../../Store/store';
-import type { EkycRecord } from '../../../services/accountReplies';
-import { showAttachment } from '../../../services/attachments';
-import { constantStrings } from '../../../settings/buttonLabels';
-import { inLanguage } from '../../../settings/inLanguage';
-import { radius, space } from '../../../settings/theme';
-import { Heading } from '../accounts/Heading';
-import { NewPasswordFields } from '../accounts/NewPasswordFields';
-import { ProvenField } from '../accounts/ProvenField';
-import { SendButton } from '../accounts/steps';
-import { codeTitles, email, mobile } from '../accounts/things';
-import { accountSteps, isStranger } from './account';
+import type { EkycRecord } from '@/services/accountReplies';
+import { showAttachment } from '@/services/attachments';
+import { constantStrings } from '@/settings/buttonLabels';
+import { radius, space } from '@/settings/theme';
+import { accountGaps, isStranger } from './account';
 import { useAccount } from './useAccount';
 import type { Newcomer } from './useIdentity';
 import { userNamesFor } from './userName';
@@ -35,6 +34,7 @@ export function AccountPage({
   const account = useAccount(newcomer);
   const { ekyc } = newcomer;
   const { form } = account;
+  const missing = useMissing(accountGaps, form);
   return (
     <>
       <Person ekyc={ekyc} />
@@ -44,7 +44,7 @@ export function AccountPage({
         setText={form.mobile.change}
         state={form.mobile.isProven ? 'verified' : undefined}
         text={form.mobile.number}
-        thing={mobile}
+        kind={mobile}
         title="Mobile No."
       />
       {form.mobile.isProven ? (
@@ -55,12 +55,7 @@ export function AccountPage({
       ) : (
         <CodeEntry code={form.mobile.code} {...codeTitles} />
       )}
-      <SendButton
-        form={form}
-        onPress={account.create}
-        steps={accountSteps}
-        title={constantStrings.submit}
-      />
+      <SendButton missing={missing} onPress={account.create} title={constantStrings.submit} />
       <ResultSheet
         button="OKAY"
         message="Your profile has been created successfully. Please login to DRUX portal to add user role."
@@ -90,7 +85,7 @@ const Fact = (
 ): ReactElement => <CustomTextInputWithTitle {...props} disableEditing placeholder="" />;
 
 function Email({ form, change, sendMail }: Account): ReactElement {
-  const language = useAppState('localLang');
+  const strings = useStrings();
   const sent = form.isMailSent ? 'pending' : undefined;
   return (
     <View style={styles.group}>
@@ -99,16 +94,12 @@ function Email({ form, change, sendMail }: Account): ReactElement {
         setText={(text) => change({ email: text })}
         state={form.isMailConfirmed ? 'verified' : sent}
         text={form.email}
-        thing={email}
+        kind={email}
         title="Email"
       />
       {sent && !form.isMailConfirmed && (
         <AppText kind="small" tone="quiet">
-          {inLanguage(language, [
-            'We have sent you a mail. Open the link in it before you submit.',
-            'हमने आपको एक मेल भेजा है। सबमिट करने से पहले उसका लिंक खोलें।',
-            'आम्ही तुम्हाला एक मेल पाठवला आहे. सबमिट करण्यापूर्वी त्यातील लिंक उघडा.',
-          ])}
+          {strings.mailSent}
         </AppText>
       )}
     </View>
@@ -116,7 +107,7 @@ function Email({ form, change, sendMail }: Account): ReactElement {
 }
 
 function Photos({ ekyc, form, setPhoto }: Account & { ekyc: EkycRecord }): ReactElement {
-  const language = useAppState('localLang');
+  const strings = useStrings();
   return (
     <View style={styles.group}>
       <View style={styles.row}>
@@ -140,11 +131,7 @@ function Photos({ ekyc, form, setPhoto }: Account & { ekyc: EkycRecord }): React
       </View>
       {isStranger(form) && (
         <AppText accessibilityLiveRegion="polite" kind="small" tone="error">
-          {inLanguage(language, [
-            'The new photo does not look like the Aadhaar photo',
-            'नई फोटो आधार की फोटो से नहीं मिलती',
-            'नवीन फोटो आधारच्या फोटोशी जुळत नाही',
-          ])}
+          {strings.photoOfSomebodyElse}
         </AppText>
       )}
     </View>

@@ -1,20 +1,19 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { ConsentSheet } from '@/components/ConsentSheet';
 import { CodeEntry } from '@/components/fields/CodeEntry';
 import { Dropdown } from '@/components/fields/Dropdown';
-import { AppText } from '../../../components/AppText';
-import { ConsentSheet } from '../../../components/ConsentSheet';
-import { TextLink } from '../../../components/TextLink';
-import { useAppState } from '../../../Store/store';
-import { constantStrings } from '../../../settings/buttonLabels';
-import { inLanguage } from '../../../settings/inLanguage';
-import { space } from '../../../settings/theme';
-import { Heading } from '../accounts/Heading';
-import { ProvenField } from '../accounts/ProvenField';
-import { NextStep } from '../accounts/steps';
-import { aadhaar, codeTitles } from '../accounts/things';
-import { signUpConsent } from './consent';
-import { ekycModes, identitySteps, type Newcomer, useIdentity } from './useIdentity';
+import { NextGap, useMissing } from '@/components/fields/MissingInfo';
+import { TextLink } from '@/components/TextLink';
+import { useAppState } from '@/Store/store';
+import { Heading } from '@/screens/access/accounts/Heading';
+import { ProvenField } from '@/screens/access/accounts/ProvenField';
+import { aadhaar, codeTitles } from '@/screens/access/accounts/provenKinds';
+import { constantStrings } from '@/settings/buttonLabels';
+import { signUpConsent } from '@/settings/strings/consents/signUp';
+import { space } from '@/settings/theme';
+import { ekycModes, identityGaps, type Newcomer, useIdentity } from './useIdentity';
 
 interface Props {
   onProven: (newcomer: Newcomer) => void;
@@ -26,6 +25,7 @@ export function IdentityPage({ onProven, onLogin }: Props): ReactElement {
   const language = useAppState('localLang');
   const identity = useIdentity(onProven);
   const { form, code, change } = identity;
+  const missing = useMissing(identityGaps, identity);
   return (
     <>
       <Heading
@@ -44,7 +44,7 @@ export function IdentityPage({ onProven, onLogin }: Props): ReactElement {
         setText={(number) => change({ number })}
         state={form.isAccepted ? 'verified' : undefined}
         text={form.number}
-        thing={aadhaar}
+        kind={aadhaar}
         title="Aadhar Number"
       />
       <Dropdown
@@ -56,7 +56,7 @@ export function IdentityPage({ onProven, onLogin }: Props): ReactElement {
         title="E-KYC Mode"
       />
       <CodeEntry code={code} {...codeTitles} />
-      <NextStep form={identity} steps={identitySteps} />
+      <NextGap missing={missing} />
       <View style={styles.foot}>
         <AppText kind="label">Already have an account?</AppText>
         <TextLink onPress={onLogin} title={constantStrings.login} />
@@ -67,7 +67,7 @@ export function IdentityPage({ onProven, onLogin }: Props): ReactElement {
         onDeny={() => change({ isAsked: false })}
         open={form.isAsked}
         setChecked={(hasConsent) => change({ hasConsent })}
-        text={inLanguage(language, signUpConsent)}
+        text={signUpConsent[language || 'ENG']}
       />
     </>
   );

@@ -1,9 +1,9 @@
 import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from '../../../app/routes';
-import { TopContainerNew } from '../../../components/HeaderBand';
-import { colors, space } from '../../../settings/theme';
+import type { ScreenProps } from '@/app/routes';
+import { TopContainerNew } from '@/components/HeaderBand';
+import { colors, space } from '@/settings/theme';
 import { AccountPage } from './AccountPage';
 import { IdentityPage } from './IdentityPage';
 import type { Newcomer } from './useIdentity';

@@ -1,9 +1,9 @@
-import type { NewProfile } from '../../../services/drux';
-import type { FileAttachment } from '../../../settings/records';
-import { type NewPassword, passwordSteps } from '../accounts/newPassword';
-import type { Step } from '../accounts/steps';
-import { email } from '../accounts/things';
-import { type AccountMobile, mobileSteps } from '../accounts/useAccountMobile';
+import type { Gap } from '@/components/fields/MissingInfo';
+import { type NewPassword, passwordGaps } from '@/screens/access/accounts/newPassword';
+import { email } from '@/screens/access/accounts/provenKinds';
+import { type AccountMobile, mobileGaps } from '@/screens/access/accounts/useAccountMobile';
+import type { NewProfile } from '@/services/drux';
+import type { FileAttachment } from '@/settings/records';
 import type { Newcomer } from './useIdentity';
 
 /** What a new user adds to what the identity authority knows of them. */
@@ -48,37 +48,16 @@ export const profileOf = ({ transactionid, ekyc }: Newcomer, form: AccountForm):
 /** Whether the new photo shows somebody else. */
 export const isStranger = ({ likeness = 1 }: AccountForm): boolean => likeness < 0.5;
 
-type Steps = readonly Step<AccountForm & { mobile: AccountMobile; userNameError: string }>[];
+type Gaps = readonly Gap<AccountForm & { mobile: AccountMobile; userNameError: string }>[];
 
-export const accountSteps: Steps = [
-  {
-    isDone: (form) => email.isValid(form.email),
-    hint: ['Type your e-mail address', 'अपना ई-मेल पता लिखें', 'तुमचा ई-मेल पत्ता लिहा'],
-  },
-  {
-    isDone: ({ isMailSent }) => isMailSent,
-    hint: [
-      'Press “VERIFY” beside the e-mail address',
-      'ई-मेल पते के पास “VERIFY” दबाएं',
-      'ई-मेल पत्त्याजवळ “VERIFY” दाबा',
-    ],
-  },
-  ...mobileSteps,
-  {
-    isDone: (form) => !isStranger(form),
-    hint: [
-      'Choose another photo, or remove the new one',
-      'दूसरी फोटो चुनें या नई फोटो हटाएं',
-      'दुसरा फोटो निवडा किंवा नवीन फोटो काढून टाका',
-    ],
-  },
-  {
-    isDone: ({ userName = '', userNameError }) => userName.length >= 8 && userNameError === '',
-    hint: [
-      'Choose a user name of 8 letters or more',
-      '8 या अधिक अक्षरों का यूजर नेम चुनें',
-      '8 किंवा अधिक अक्षरांचे यूजर नेम निवडा',
-    ],
-  },
-  ...passwordSteps,
+export const accountGaps: Gaps = [
+  ['typeEmail', (form) => !email.isValid(form.email)],
+  ['verifyEmail', ({ isMailSent }) => !isMailSent],
+  ...mobileGaps,
+  ['chooseAnotherPhoto', isStranger],
+  [
+    'chooseUserName',
+    ({ userName = '', userNameError }) => userName.length < 8 || userNameError !== '',
+  ],
+  ...passwordGaps,
 ];

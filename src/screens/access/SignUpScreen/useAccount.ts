@@ -1,11 +1,11 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { granted, withoutSession } from '@/screens/hospital/case/forms/answers';
-import { attachmentFromPick, type FileAnswer } from '../../../services/attachments';
-import { drux } from '../../../services/drux';
-import { once } from '../../../services/queries';
-import type { FileAttachment } from '../../../settings/records';
-import { useAccountMobile } from '../accounts/useAccountMobile';
+import { granted, withoutSession } from '@/screens/access/accounts/refusals';
+import { useAccountMobile } from '@/screens/access/accounts/useAccountMobile';
+import { attachmentFromPick, type FileAnswer } from '@/services/attachments';
+import { drux } from '@/services/drux';
+import { once } from '@/services/queries';
+import type { FileAttachment } from '@/settings/records';
 import { type AccountForm, base64Of, emptyAccount, profileOf } from './account';
 import type { Newcomer } from './useIdentity';
 import { isWholeName, userNameProblem } from './userName';

@@ -1,13 +1,13 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
+import type { Gap } from '@/components/fields/MissingInfo';
 import { useSentCode } from '@/components/fields/useSentCode';
-import { codeSent, granted, withoutSession } from '@/screens/hospital/case/forms/answers';
-import type { CodeReply, EkycRecord } from '../../../services/accountReplies';
-import { drux } from '../../../services/drux';
-import { once } from '../../../services/queries';
-import type { Identifier, Maybe } from '../../../settings/records';
-import type { Step } from '../accounts/steps';
-import { aadhaar } from '../accounts/things';
+import { aadhaar } from '@/screens/access/accounts/provenKinds';
+import { codeSent, granted, withoutSession } from '@/screens/access/accounts/refusals';
+import type { CodeReply, EkycRecord } from '@/services/accountReplies';
+import { drux } from '@/services/drux';
+import { once } from '@/services/queries';
+import type { Identifier, Maybe } from '@/settings/records';
 
 /** Somebody who has proven who they are. */
 export interface Newcomer {
@@ -81,29 +81,10 @@ export function useIdentity(onProven: (newcomer: Newcomer) => void) {
 
 type Identity = ReturnType<typeof useIdentity>;
 
-export const identitySteps: readonly Step<Identity>[] = [
-  {
-    isDone: ({ form }) => aadhaar.isValid(form.number),
-    hint: [
-      'Type the 12 digits of your Aadhaar number',
-      'अपने आधार नंबर के 12 अंक लिखें',
-      'तुमच्या आधार क्रमांकाचे 12 अंक लिहा',
-    ],
-  },
-  {
-    isDone: ({ form }) => form.isAccepted,
-    hint: ['Press “VALIDATE”', '“VALIDATE” दबाएं', '“VALIDATE” दाबा'],
-  },
-  {
-    isDone: ({ code }) => code.sent !== undefined,
-    hint: [
-      'Choose the E-KYC mode, to get a code on your phone',
-      'फोन पर कोड पाने के लिए ई-केवाईसी मोड चुनें',
-      'फोनवर कोड मिळवण्यासाठी ई-केवायसी मोड निवडा',
-    ],
-  },
-  {
-    isDone: () => false,
-    hint: ['Type the 6 digits of the OTP', 'ओटीपी के 6 अंक लिखें', 'ओटीपीचे 6 अंक लिहा'],
-  },
+export const identityGaps: readonly Gap<Identity>[] = [
+  ['typeAadhaarNumber', ({ form }) => !aadhaar.isValid(form.number)],
+  ['pressValidate', ({ form }) => !form.isAccepted],
+  ['chooseEkycMode', ({ code }) => !code.sent],
+  // With the last digit the page is done.
+  ['typeOTP', () => true],
 ];

@@ -1,4 +1,4 @@
-import type { EkycRecord } from '../../../services/accountReplies';
+import type { EkycRecord } from '@/services/accountReplies';
 
 const special = '[-_.@#$%^&*!+=()|]';
 

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { PasswordField } from '../PasswordField';
+import { PasswordField } from '@/screens/access/PasswordField';
 import { errorsOf, type NewPassword } from './newPassword';
 
 interface Props {

@@ -1,10 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { FieldAction, PendingMark, VerifiedMark } from '@/components/fields/fieldActions';
-import type { Thing } from './things';
+import type { ProvenKind } from './provenKinds';
 
 interface Props {
-  thing: Thing;
+  kind: ProvenKind;
   title: string;
   text: string;
   setText: (text: string) => void;
@@ -19,11 +19,11 @@ interface Props {
 const marks = { pending: <PendingMark />, verified: <VerifiedMark /> } as const;
 
 /** Something that a person has to prove to be their own: typed, and verified from within the field. */
-export function ProvenField({ thing, onVerify, state, ...field }: Props): ReactElement {
-  const isValid = thing.isValid(field.text);
+export function ProvenField({ kind, onVerify, state, ...field }: Props): ReactElement {
+  const isValid = kind.isValid(field.text);
   return (
     <CustomTextInputWithTitle
-      {...thing.entry}
+      {...kind.entry}
       {...field}
       AccessoryView={
         state ? (
@@ -31,14 +31,14 @@ export function ProvenField({ thing, onVerify, state, ...field }: Props): ReactE
         ) : (
           <FieldAction
             disabled={!isValid}
-            label={`${thing.verify} ${field.title}`}
+            label={`${kind.verify} ${field.title}`}
             onPress={onVerify}
-            title={thing.verify}
+            title={kind.verify}
           />
         )
       }
       disableEditing={state !== undefined}
-      generalError={field.text === '' || isValid ? '' : thing.errorMsg}
+      generalError={field.text === '' || isValid ? '' : kind.errorMsg}
       hasAccessoryView
       mandatory
       showGeneralError

@@ -1,11 +1,11 @@
+import { missingIn } from '@/components/fields/MissingInfo';
 import {
   errorsOf,
   isGoodPassword,
   type NewPassword,
+  passwordGaps,
   passwordPolicy,
-  passwordSteps,
 } from './newPassword';
-import { nextStep } from './steps';
 
 test.each([
   ['Sonya.12', true],
@@ -25,15 +25,27 @@ test.each([
 
 const good = 'Sonya.12';
 
-test.each<[string, NewPassword, string, string, number | undefined]>([
-  ['nothing typed', {}, '', '', 0],
-  ['emptied again', { password: '' }, passwordPolicy, '', 0],
-  ['the same weak one twice', { password: 'sonya', retype: 'sonya' }, passwordPolicy, '', 0],
-  ['not repeated yet', { password: good }, '', '', 1],
-  ['other capitals', { password: good, retype: 'sonya.12' }, '', 'differs', 1],
-  ['changed after it was repeated', { password: 'Sonya.13', retype: good }, '', 'differs', 1],
+test.each<[string, NewPassword, string, string, string | undefined]>([
+  ['nothing typed', {}, '', '', 'typeNewPassword'],
+  ['emptied again', { password: '' }, passwordPolicy, '', 'typeNewPassword'],
+  [
+    'the same weak one twice',
+    { password: 'sonya', retype: 'sonya' },
+    passwordPolicy,
+    '',
+    'typeNewPassword',
+  ],
+  ['not repeated yet', { password: good }, '', '', 'retypeNewPassword'],
+  ['other capitals', { password: good, retype: 'sonya.12' }, '', 'differs', 'retypeNewPassword'],
+  [
+    'changed after it was repeated',
+    { password: 'Sonya.13', retype: good },
+    '',
+    'differs',
+    'retypeNewPassword',
+  ],
   ['repeated', { password: good, retype: good }, '', '', undefined],
 ])('a new password, %s', (_, entries, password, retype, next) => {
   expect(errorsOf(entries, 'differs')).toEqual({ password, retype });
-  expect(nextStep({ form: entries, steps: passwordSteps })).toBe(passwordSteps[next ?? -1]);
+  expect(missingIn(passwordGaps, entries)[0]).toBe(next);
 });

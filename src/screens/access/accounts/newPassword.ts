@@ -1,4 +1,4 @@
-import type { Step } from './steps';
+import type { Gap } from '@/components/fields/MissingInfo';
 
 /** Typed twice, so that a slip of the finger locks nobody out. */
 export interface NewPassword {
@@ -23,17 +23,7 @@ export const errorsOf = ({ password, retype }: NewPassword, mismatch: string) =>
   retype: retype === undefined || retype === password ? '' : mismatch,
 });
 
-export const passwordSteps: readonly Step<NewPassword>[] = [
-  {
-    isDone: ({ password = '' }) => isGoodPassword(password),
-    hint: ['Type a new password', 'नया पासवर्ड लिखें', 'नवीन पासवर्ड लिहा'],
-  },
-  {
-    isDone: ({ password, retype }) => password === retype,
-    hint: [
-      'Type the new password once more',
-      'नया पासवर्ड एक बार फिर लिखें',
-      'नवीन पासवर्ड पुन्हा एकदा लिहा',
-    ],
-  },
+export const passwordGaps: readonly Gap<NewPassword>[] = [
+  ['typeNewPassword', ({ password = '' }) => !isGoodPassword(password)],
+  ['retypeNewPassword', ({ password, retype }) => password !== retype],
 ];

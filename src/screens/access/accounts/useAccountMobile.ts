@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import type { Gap } from '@/components/fields/MissingInfo';
 import { useSentCode } from '@/components/fields/useSentCode';
-import { codeSent, granted, withoutSession } from '@/screens/hospital/case/forms/answers';
-import { drux } from '../../../services/drux';
-import type { Identifier, Maybe } from '../../../settings/records';
-import type { Step } from './steps';
-import { mobile } from './things';
+import { drux } from '@/services/drux';
+import type { Identifier, Maybe } from '@/settings/records';
+import { mobile } from './provenKinds';
+import { codeSent, granted, withoutSession } from './refusals';
 
 interface Options {
   /** Of the sign-up, or of the login for which a password was forgotten. */
@@ -50,21 +50,8 @@ export function useAccountMobile({ transactionid, isForgotten }: Options) {
 
 export type AccountMobile = ReturnType<typeof useAccountMobile>;
 
-export const mobileSteps: readonly Step<{ mobile: AccountMobile }>[] = [
-  {
-    isDone: ({ mobile: { number } }) => mobile.isValid(number),
-    hint: ['Type your mobile number', 'अपना मोबाइल नंबर लिखें', 'तुमचा मोबाईल क्रमांक लिहा'],
-  },
-  {
-    isDone: ({ mobile: { code } }) => code.sent !== undefined,
-    hint: [
-      'Press “VERIFY” beside the mobile number',
-      'मोबाइल नंबर के पास “VERIFY” दबाएं',
-      'मोबाईल क्रमांकाजवळ “VERIFY” दाबा',
-    ],
-  },
-  {
-    isDone: ({ mobile: { isProven } }) => isProven,
-    hint: ['Type the 6 digits of the OTP', 'ओटीपी के 6 अंक लिखें', 'ओटीपीचे 6 अंक लिहा'],
-  },
+export const mobileGaps: readonly Gap<{ mobile: AccountMobile }>[] = [
+  ['typeMobileNumber', ({ mobile: { number } }) => !mobile.isValid(number)],
+  ['verifyMobileNumber', ({ mobile: { code } }) => !code.sent],
+  ['typeOTP', ({ mobile: { isProven } }) => !isProven],
 ];

@@ -1,10 +1,10 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { granted, withoutSession } from '@/screens/hospital/case/forms/answers';
-import { drux } from '../../../services/drux';
-import { once } from '../../../services/queries';
-import type { Identifier, Maybe } from '../../../settings/records';
+import { drux } from '@/services/drux';
+import { once } from '@/services/queries';
+import type { Identifier, Maybe } from '@/settings/records';
 import type { NewPassword } from './newPassword';
+import { granted, withoutSession } from './refusals';
 
 /** Changes the password of whoever has logged in, or at least begun to, under a transaction. */
 export function useNewPassword(transactionid: Maybe<Identifier>) {

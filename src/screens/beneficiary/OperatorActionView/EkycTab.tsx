@@ -1,15 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import { Button } from '@/components/Button';
+import { EmptyState } from '@/components/EmptyState';
 import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
 import { MainBenCard } from '@/features/member/MainBenCard';
-import { Button } from '../../../components/Button';
-import { EmptyState } from '../../../components/EmptyState';
-import { actions } from '../../../Store/state';
-import { store } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { capitalizeString } from '../../../settings/helpers';
-import { MemberEkyc } from '../enrolment/MemberEkyc';
-import { TimeBadge, useTimeSpent } from '../enrolment/timeSpent';
+import { refusals } from '@/features/member/refusals';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { MemberEkyc } from '@/screens/beneficiary/enrolment/MemberEkyc';
+import { TimeBadge, useTimeSpent } from '@/screens/beneficiary/enrolment/timeSpent';
+import { capitalizeString } from '@/settings/helpers';
 import type { TabProps } from './bodies';
 
 /** The e-KYC of a member, the first one or another, with a strip to go on to the next. */
@@ -18,7 +19,7 @@ export function EkycTab({
   family,
   place,
   pick,
-  isApplicable,
+  refusal,
   schemecode,
   tab,
 }: TabProps): ReactElement {
@@ -39,7 +40,12 @@ export function EkycTab({
         />
       )}
       <MainBenCard item={member} />
-      {isApplicable ? (
+      {refusal ? (
+        <>
+          <EmptyState icon="info" text={refusals[refusal][1]} />
+          <Button kind="outline" onPress={() => navigation.goBack()} title={strings.cancel} />
+        </>
+      ) : (
         <MemberEkyc
           key={person}
           kind={isFirst ? 'N' : 'R'}
@@ -52,11 +58,6 @@ export function EkycTab({
           time={time}
           title={`${isFirst ? strings.ekyc : strings.redoEkyc} - ${capitalizeString(member.name) || 'NA'}`}
         />
-      ) : (
-        <>
-          <EmptyState icon="info" text="Sorry, This feature is not applicable" />
-          <Button kind="outline" onPress={() => navigation.goBack()} title={strings.cancel} />
-        </>
       )}
     </>
   );

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { MainBenCard } from '@/features/member/MainBenCard';
-import { useStrings } from '../../../Store/useStrings';
-import { startAgainAt } from '../../../services/navigation';
-import { MemberEkyc } from '../enrolment/MemberEkyc';
-import { TimeBadge, useTimeSpent } from '../enrolment/timeSpent';
+import { useStrings } from '@/Store/useStrings';
+import { MemberEkyc } from '@/screens/beneficiary/enrolment/MemberEkyc';
+import { TimeBadge, useTimeSpent } from '@/screens/beneficiary/enrolment/timeSpent';
+import { startAgainAt } from '@/services/navigation';
 import type { TabProps } from './bodies';
 
 /** Gives a card the Aadhaar number that it lacks. */

@@ -1,13 +1,14 @@
 import { type ReactElement, Suspense, useRef } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from '../../../app/routes';
-import { HeaderBarSmall } from '../../../components/HeaderBand';
-import { TopTabbedView, tabLabels } from '../../../components/TopTabbedView';
-import { useStrings } from '../../../Store/useStrings';
-import { colors, space, themeColors } from '../../../settings/theme';
+import type { ScreenProps } from '@/app/routes';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { ScrollPage } from '@/components/NextStep';
+import { TopTabbedView } from '@/components/TopTabbedView';
+import { type Tab, tabLabels } from '@/features/member/actionTabs';
+import { useStrings } from '@/Store/useStrings';
+import { colors, space, themeColors } from '@/settings/theme';
 import { bodies } from './bodies';
-import type { Tab } from './tabs';
 import { useActionView } from './useActionView';
 
 /** One member of a family, and all that can be done for them. */
@@ -18,25 +19,31 @@ export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): Re
   const { tabs, showTab, ...view } = useActionView(props);
   const Body = bodies[view.tab];
   const current = tabs.indexOf(view.tab);
+  const labelOf = (tab: Tab): string => strings[tabLabels[tab]];
   const goTo = (tab: Tab): void => {
     page.current?.scrollTo({ animated: false, y: 0 });
     showTab(tab);
   };
   return (
     <View style={styles.screen}>
-      <HeaderBarSmall navigation={props.navigation} title={strings[tabLabels[view.tab]]} />
-      {(current >= 0 || !view.isApplicable) && (
-        <TopTabbedView currentTabIndex={current} enableScroll setCurrentTab={goTo} tabList={tabs} />
+      <HeaderBarSmall navigation={props.navigation} title={labelOf(view.tab)} />
+      {(current >= 0 || view.refusal) && (
+        <TopTabbedView
+          currentTabIndex={current}
+          enableScroll
+          labelOf={labelOf}
+          setCurrentTab={goTo}
+          tabList={tabs}
+        />
       )}
-      <ScrollView
+      <ScrollPage
         contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}
-        keyboardShouldPersistTaps="handled"
         ref={page}
       >
         <Suspense fallback={<ActivityIndicator color={themeColors.color2} size="large" />}>
           <Body {...view} schemecode={props.route.params.schemecode} showTab={goTo} />
         </Suspense>
-      </ScrollView>
+      </ScrollPage>
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { type ComponentType, lazy } from 'react';
-import type { BenMemberRecord, Maybe } from '../../../settings/records';
-import type { Tab } from './tabs';
+import type { ActionTab, Tab } from '@/features/member/actionTabs';
+import type { Refusal } from '@/features/member/refusals';
+import type { BenMemberRecord, Maybe } from '@/settings/records';
 
 export interface TabProps {
   member: BenMemberRecord;
@@ -9,27 +10,27 @@ export interface TabProps {
   place: number;
   /** Goes on with another of them. */
   pick: (place: number) => void;
-  /** False for a member who was picked here, and for whom nothing can be done. */
-  isApplicable: boolean;
+  /** Why nothing can be done for a member who was picked here. */
+  refusal: Refusal | undefined;
   schemecode: Maybe<string>;
-  tab: Tab;
+  tab: ActionTab;
   showTab: (tab: Tab) => void;
 }
 
 const ekyc = lazy(async () => ({ default: (await import('./EkycTab')).EkycTab }));
 const download = lazy(async () => ({
-  default: (await import('../cards/DownloadTab')).DownloadTab,
+  default: (await import('@/screens/beneficiary/cards/DownloadTab')).DownloadTab,
 }));
 const delivery = lazy(async () => ({
-  default: (await import('../cards/DeliveryTab')).DeliveryTab,
+  default: (await import('@/screens/beneficiary/cards/DeliveryTab')).DeliveryTab,
 }));
 const link = lazy(async () => ({ default: (await import('./LinkTab')).LinkTab }));
 const addition = lazy(async () => ({
-  default: (await import('../addMember/AddMemberTab')).AddMemberTab,
+  default: (await import('@/screens/beneficiary/addMember/AddMemberTab')).AddMemberTab,
 }));
 
 /** What each tab shows. Its code is loaded when it is first opened. */
-export const bodies: Readonly<Record<Exclude<Tab, 'Search'>, ComponentType<TabProps>>> = {
+export const bodies: Readonly<Record<ActionTab, ComponentType<TabProps>>> = {
   'e-KYC': ekyc,
   'Redo e-KYC': ekyc,
   'Link Aadhaar': link,

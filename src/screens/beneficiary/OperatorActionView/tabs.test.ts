@@ -1,5 +1,5 @@
-import type { ActiveTabs } from '../../../services/searchReplies';
-import type { BenMemberRecord } from '../../../settings/records';
+import type { ActiveTabs } from '@/services/searchReplies';
+import type { BenMemberRecord } from '@/settings/records';
 import { tabsFor } from './tabs';
 
 const every = { ENROLLMENT: 'Y', REDO_EKYC: 'Y', ADD_MEMBER: 'Y', LINK_AADHAAR: 'Y' };

@@ -1,17 +1,8 @@
-import type { AppState } from '../../../Store/state';
-import type { ActiveTabs } from '../../../services/searchReplies';
-import { getBenCardStatusDetails } from '../../../settings/memberStatus';
-import type { BenMemberRecord } from '../../../settings/records';
-
-/** What can be done for a member. The first one leaves the screen. */
-export type Tab =
-  | 'Search'
-  | 'e-KYC'
-  | 'Redo e-KYC'
-  | 'Link Aadhaar'
-  | 'Add Family Member'
-  | 'Download Card'
-  | 'Card Delivery';
+import type { Tab } from '@/features/member/actionTabs';
+import type { AppState } from '@/Store/state';
+import type { ActiveTabs } from '@/services/searchReplies';
+import { getBenCardStatusDetails } from '@/settings/memberStatus';
+import type { BenMemberRecord } from '@/settings/records';
 
 type Session = Pick<AppState, 'currentUser' | 'isBenUser' | 'selectedMasterSchemeCode'>;
 

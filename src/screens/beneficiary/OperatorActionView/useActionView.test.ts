@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { ScreenProps } from '@/app/routes';
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
 import { Ground } from '../../../../test/show';
-import type { ScreenProps } from '../../../app/routes';
-import { defaults, saveTogether } from '../../../Store/state';
-import { store } from '../../../Store/store';
 import { useActionView } from './useActionView';
 
 const savita = { name: 'Savita', aadharStatus: 'I', aadharId: 'x' };
@@ -31,11 +31,29 @@ function open(params: Partial<ScreenProps<'OperatorActionView'>['route']['params
 test('another member is shown in a tab of their own, and nobody is done an e-KYC that they cannot have', () => {
   const view = open();
   act(() => view.current.pick(1));
-  expect(view.current).toMatchObject({ member: ramesh, tab: 'Redo e-KYC', isApplicable: true });
+  expect(view.current).toMatchObject({ member: ramesh, tab: 'Redo e-KYC', refusal: undefined });
   act(() => view.current.pick(2));
-  expect(view.current).toMatchObject({ member: kisan, tabs: ['Search'], isApplicable: false });
+  expect(view.current).toMatchObject({
+    member: kisan,
+    tabs: ['Search'],
+    refusal: 'not applicable',
+  });
   act(() => view.current.pick(0));
-  expect(view.current).toMatchObject({ member: savita, tab: 'e-KYC', isApplicable: true });
+  expect(view.current).toMatchObject({ member: savita, tab: 'e-KYC', refusal: undefined });
+});
+
+test('a beneficiary who came by their phone links no Aadhaar number, by no way', () => {
+  const aarav = { name: 'Aarav', cardStatus: 'A', aadharStatus: 'U' };
+  const view = open({
+    familyMember: [savita, aarav],
+    activeTabList: { ENROLLMENT: 'Y', LINK_AADHAAR: 'Y' },
+  });
+  act(() => view.current.pick(1));
+  expect(view.current).toMatchObject({ tab: 'Link Aadhaar', refusal: undefined });
+  act(() => void store.dispatch(saveTogether({ isBenUser: true, benAuthMode: 'Mobile_OTP' })));
+  act(() => view.current.pick(0));
+  act(() => view.current.pick(1));
+  expect(view.current).toMatchObject({ tab: 'e-KYC', refusal: 'unidentified', tabs: ['Search'] });
 });
 
 test('the tab that the screen was opened for shows, whatever the list allows', () => {
@@ -45,7 +63,7 @@ test('the tab that the screen was opened for shows, whatever the list allows', (
     BenIndex: 1,
     activeTabList: {},
   });
-  expect(view.current).toMatchObject({ tab: 'Card Delivery', isApplicable: true, tabs: [] });
+  expect(view.current).toMatchObject({ tab: 'Card Delivery', refusal: undefined, tabs: [] });
 });
 
 test('the first tab leads back to the search', () => {

@@ -1,82 +1,29 @@
 import { useQuery } from '@tanstack/react-query';
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
-import { FlatList, Image, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import images from '@/Assets/Images';
+import type { ScreenProps } from '@/app/routes';
+import { OnGround } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { EmptyState } from '@/components/EmptyState';
+import { Pagination } from '@/components/Pagination';
 import { AadhaarAuthPanel } from '@/features/aadhaarExchange/AadhaarAuthPanel';
 import { CaptchaGate } from '@/features/familySearch/CaptchaGate';
-import { FamilyCard } from '@/features/familySearch/FamilyCard';
+import { FamilyPage } from '@/features/familySearch/FamilyPage';
+import { useStrings } from '@/Store/useStrings';
+import { MemberRow } from '@/screens/beneficiary/search/MemberRow';
 import { useMemberActions } from '@/screens/beneficiary/search/useMemberActions';
-import images from '../../../Assets/Images';
-import type { ScreenProps } from '../../../app/routes';
-import { AppText, OnGround } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
-import { EmptyState } from '../../../components/EmptyState';
-import { Brand } from '../../../components/HeaderBand';
-import { Icon } from '../../../components/Icon';
-import { Pagination } from '../../../components/Pagination';
-import { useStrings } from '../../../Store/useStrings';
-import { constants } from '../../../settings/constants';
-import type { BenFamilyRecord } from '../../../settings/records';
-import { colors, iconSize, space, themeColors, touch } from '../../../settings/theme';
+import { constants } from '@/settings/constants';
+import { space, themeColors } from '@/settings/theme';
 import { fetchEnrolmentFlag } from './calls';
 import { SearchForm } from './SearchForm';
 import { type FamilySearch, type Result, useFamilySearch } from './useFamilySearch';
 
-/** Which cards show their members: all or none, but for those that were pressed since. */
-function useExpansion() {
-  const [all, setAll] = useState(true);
-  const [others, setOthers] = useState<readonly BenFamilyRecord[]>([]);
-  return {
-    all,
-    isExpanded: (family: BenFamilyRecord) => all !== others.includes(family),
-    toggle: (family: BenFamilyRecord) =>
-      setOthers((now) =>
-        now.includes(family) ? now.filter((each) => each !== family) : [...now, family],
-      ),
-    toggleAll: () => {
-      setAll(!all);
-      setOthers([]);
-    },
-  };
-}
-
-/** Scrolls to what a search has found: below the form nobody would notice it. */
-function useReveal(result: Result | undefined) {
-  const page = useRef<FlatList<BenFamilyRecord>>(null);
-  const form = useRef({ height: 0, isSettling: false });
-  const scroll = useCallback(
-    () => page.current?.scrollToOffset({ animated: false, offset: form.current.height }),
-    [],
-  );
-  useEffect(() => {
-    if (!result?.isAnswer) {
-      return;
-    }
-    scroll();
-    // The form still takes its new height, while the overlay keeps the person from scrolling.
-    form.current.isSettling = true;
-    const timer = setTimeout(() => {
-      form.current.isSettling = false;
-    }, constants.loaderTimeout);
-    return () => clearTimeout(timer);
-  }, [result, scroll]);
-  const onFormLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
-    form.current.height = nativeEvent.layout.height;
-    if (form.current.isSettling) {
-      scroll();
-    }
-  };
-  return { page, onFormLayout };
-}
-
-type Expansion = ReturnType<typeof useExpansion>;
+type Navigation = Pick<ScreenProps<'DashboardScreen'>, 'navigation'>;
 
 /** The home view of field operators: find a family, and open one of its members. */
-export function OperatorDashboard({
-  navigation,
-}: Pick<ScreenProps<'DashboardScreen'>, 'navigation'>): ReactElement {
-  const { top } = useSafeAreaInsets();
+export function OperatorDashboard({ navigation }: Navigation): ReactElement {
   const search = useFamilySearch();
   // Asked at each visit, though no control depends on the answer yet.
   useQuery({
@@ -85,9 +32,7 @@ export function OperatorDashboard({
     meta: { alert: false, expired: 'stay', overlay: false },
   });
   const { result } = search;
-  const { page, onFormLayout } = useReveal(result);
   const actions = useMemberActions(result?.criteria, navigation);
-  const expansion = useExpansion();
   return (
     <OnGround ground="dark">
       <LinearGradient
@@ -95,40 +40,21 @@ export function OperatorDashboard({
         end={{ x: 0.4, y: 1 }}
         style={styles.page}
       >
-        <FlatList
-          contentContainerStyle={[styles.content, { paddingTop: top }]}
-          data={result?.families}
-          initialNumToRender={3}
-          keyboardShouldPersistTaps="handled"
-          keyExtractor={(_, index) => String(index)}
-          ListEmptyComponent={result ? <Nothing /> : <SeniorBanner navigation={navigation} />}
-          ListHeaderComponent={
-            <>
-              <View onLayout={onFormLayout} style={styles.form}>
-                <Brand />
-                <SearchForm {...search} />
-              </View>
-              {result && result.families.length > 0 && (
-                <ResultBar {...search} expansion={expansion} result={result} />
-              )}
-            </>
-          }
-          ref={page}
-          renderItem={({ item: family, index }) => (
-            <FamilyCard
-              family={family}
-              index={index}
-              isExpanded={expansion.isExpanded(family)}
-              onPress={(member) => actions.press({ member, family })}
-              onServices={(Beninfo) => navigation.navigate('OtherServices', { Beninfo })}
-              onToggle={() => expansion.toggle(family)}
-              waiting={family.familyMember?.find((member) => member === actions.waiting)}
-            />
-          )}
-          windowSize={5}
+        <FamilyPage
+          empty={<NoFamilies navigation={navigation} result={result} />}
+          form={<SearchForm {...search} />}
+          found={search.found}
+          pages={result && <Pages {...search} result={result} />}
+          result={result}
+          row={(member, family) => <MemberRow actions={actions} family={family} member={member} />}
         />
       </LinearGradient>
-      <CaptchaGate {...search} />
+      <CaptchaGate
+        captcha={search.captcha}
+        onCancel={() => search.ask(undefined)}
+        onProceed={search.proceed}
+        open={search.asked !== undefined}
+      />
       <AadhaarAuthPanel
         member={actions.toProve}
         onAuthenticated={actions.openProven}
@@ -138,55 +64,41 @@ export function OperatorDashboard({
   );
 }
 
-/** The way to the other pages, and how many families they hold. */
-function ResultBar({
-  result,
+function Pages({
+  result: { criteria, page },
+  found,
   size,
   ask,
-  expansion,
-}: FamilySearch & { result: Result; expansion: Expansion }): ReactElement {
-  const strings = useStrings();
-  const { found, criteria, page } = result;
-  const words = found === 1 ? [strings.family, strings.found] : [strings.families, strings.founds];
+}: FamilySearch & { result: Result }): ReactElement {
   return (
-    <>
-      <Pagination
-        currentPage={page}
-        items={[3, 5, 10]}
-        mode={size}
-        setCurrentPage={(chosen) => ask({ criteria, page: chosen, size })}
-        setMode={(chosen) => ask({ criteria, page: 1, size: chosen })}
-        totalnumOfPage={Math.ceil(found / size)}
-      />
-      <View style={styles.count}>
-        <AppText accessibilityLiveRegion="polite" strong style={styles.found}>
-          {[found, ...words].join(' ')}
-        </AppText>
-        <Pressable accessibilityRole="button" onPress={expansion.toggleAll} style={styles.all}>
-          <Icon
-            color={colors.onDark}
-            name={expansion.all ? 'unfold-less' : 'unfold-more'}
-            size={iconSize.small}
-          />
-          <AppText kind="label" strong>
-            {expansion.all ? strings.collapse : strings.expand}
-          </AppText>
-        </Pressable>
-      </View>
-    </>
+    <Pagination
+      currentPage={page}
+      items={[3, 5, 10]}
+      mode={size}
+      setCurrentPage={(chosen) => ask({ criteria, page: chosen, size })}
+      setMode={(chosen) => ask({ criteria, page: 1, size: chosen })}
+      totalnumOfPage={Math.ceil(found / size)}
+    />
   );
 }
 
-const Nothing = (): ReactElement => (
-  <View style={styles.below}>
-    <EmptyState />
-  </View>
-);
+/** Only an answer may say that a family does not exist: after a failure nothing stands here. */
+function NoFamilies({
+  result,
+  ...rest
+}: Navigation & { result: Result | undefined }): ReactElement | null {
+  if (!result) {
+    return <SeniorBanner {...rest} />;
+  }
+  return result.isAnswer ? (
+    <View style={styles.below}>
+      <EmptyState />
+    </View>
+  ) : null;
+}
 
 /** Elderly people are enrolled by a search of their own. */
-function SeniorBanner({
-  navigation,
-}: Pick<ScreenProps<'DashboardScreen'>, 'navigation'>): ReactElement | null {
+function SeniorBanner({ navigation }: Navigation): ReactElement | null {
   const strings = useStrings();
   return constants.withSenvoria ? (
     <View style={styles.below}>
@@ -207,17 +119,6 @@ function SeniorBanner({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: space.medium, paddingBottom: space.large },
-  form: { gap: space.small, paddingBottom: space.medium },
-  count: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: space.small,
-    marginBottom: -space.small,
-    paddingHorizontal: space.medium,
-  },
-  found: { flex: 1 },
-  all: { alignItems: 'center', flexDirection: 'row', gap: space.hair, minHeight: touch },
   below: { gap: space.small, marginHorizontal: space.medium },
   banner: { height: 120, width: '100%' },
 });

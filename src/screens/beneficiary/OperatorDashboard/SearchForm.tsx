@@ -1,31 +1,29 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CaptchaField } from '@/components/fields/CaptchaField';
+import { StyleSheet } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
 import { HorizontalTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { ListField } from '@/components/fields/ListField';
+import { missingIn } from '@/components/fields/MissingInfo';
+import { aadhaarText, plainText } from '@/components/fields/typedText';
 import { AreaFields } from '@/features/area/AreaFields';
 import { useAreaLists } from '@/features/area/useAreaLists';
-import type { CaptchaState } from '@/features/familySearch/useCaptcha';
+import { CaptchaBox } from '@/features/familySearch/CaptchaBox';
+import { SearchFoot } from '@/features/familySearch/SearchFoot';
+import { SearchNote } from '@/features/familySearch/SearchNote';
+import { genders } from '@/features/member/genders';
+import { useStrings } from '@/Store/useStrings';
 import {
   areaOf,
-  genders,
   hasForces,
   isBroad,
   isByState,
-  nextField,
+  searchGaps,
   takesValue,
   titlesOf,
   typeOf,
 } from '@/screens/beneficiary/search/criteria';
-import { AppText } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
-import { Card } from '../../../components/Card';
-import { Icon } from '../../../components/Icon';
-import { useAppState } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { validateAadhar } from '../../../settings/aadhaar';
-import { inLanguage } from '../../../settings/inLanguage';
-import { iconSize, space, themeColors } from '../../../settings/theme';
+import { space } from '@/settings/theme';
 import type { FamilySearch } from './useFamilySearch';
 import { useFormLists } from './useFormLists';
 
@@ -95,14 +93,7 @@ export function SearchForm(search: FamilySearch): ReactElement {
 
 function ValueField({ criteria, setValue, title }: FamilySearch & { title: string }): ReactElement {
   const isAadhaar = typeOf(criteria) === 'uid';
-  const rules = isAadhaar
-    ? {
-        generalError: 'Please enter a valid Aadhaar number.',
-        keyBoardType: 'number-pad' as const,
-        secureTextEntry: true,
-        showGeneralError: !validateAadhar(criteria.value),
-      }
-    : { errorMsg: '&, * and % characters are not allowed', validation: /^[^%&*]*$/ };
+  const rules = isAadhaar ? { ...aadhaarText(criteria.value), secureTextEntry: true } : plainText;
   return (
     <HorizontalTextInputWithTitle
       {...rules}
@@ -117,62 +108,32 @@ function ValueField({ criteria, setValue, title }: FamilySearch & { title: strin
   );
 }
 
-export const CaptchaBox = ({
-  captcha,
-  typed,
-  type,
-  get,
-  inRow = false,
-}: CaptchaState & { inRow?: boolean }): ReactElement => (
-  <CaptchaField
-    inRow={inRow}
-    picture={captcha?.captcha}
-    refresh={() => get()}
-    setText={type}
-    text={typed}
-  />
-);
-
 const Note = (): ReactElement => {
   const strings = useStrings();
   return (
-    <View style={styles.note}>
-      <Icon color={themeColors.color2} name="info" size={iconSize.small} />
-      <AppText kind="label" style={styles.words} tone="quiet">
-        <AppText kind="label" strong tone="quiet">
-          {strings.searchDashboardNote1}
-        </AppText>
-        {strings.searchDashboardNote2}
+    <SearchNote>
+      <AppText kind="label" strong tone="quiet">
+        {strings.searchDashboardNote1}
       </AppText>
-    </View>
+      {strings.searchDashboardNote2}
+    </SearchNote>
   );
 };
 
 function Foot({ criteria, captcha, start, reset }: FamilySearch): ReactElement {
-  const strings = useStrings();
-  const language = useAppState('localLang');
-  const next = nextField(criteria, captcha.typed);
-  const name = next && titlesOf(criteria, strings)[next];
+  const titles = titlesOf(criteria, useStrings());
+  const { hasNoPicture, typed } = captcha;
+  const missing = missingIn(searchGaps, { ...criteria, captcha: hasNoPicture ? '' : typed });
   return (
-    <>
-      {/* Keeps its line, so that the button stays where it is. */}
-      <AppText kind="label" tone="quiet">
-        {name ? inLanguage(language, [`Next: ${name}`, `अब भरें: ${name}`, `आता भरा: ${name}`]) : ' '}
-      </AppText>
-      <Button disabled={next !== undefined} icon="search" onPress={start} title={strings.search} />
-      <View style={styles.reset}>
-        <AppText kind="label" tone="quiet">
-          {strings.somethingWrong}
-        </AppText>
-        <Button kind="plain" onPress={reset} title={strings.resetToDefault} />
-      </View>
-    </>
+    <SearchFoot
+      hasNoPicture={hasNoPicture}
+      missing={missing.map((field) => titles[field])}
+      onReset={reset}
+      onSearch={start}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: space.small, marginHorizontal: space.medium },
-  note: { flexDirection: 'row', gap: space.small },
-  words: { flex: 1 },
-  reset: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
 });

@@ -1,10 +1,9 @@
+import { store } from '@/Store/store';
 import { type Criteria, searchRequest, typeOf } from '@/screens/beneficiary/search/criteria';
-import { store } from '../../../Store/store';
-import { aesUtil } from '../../../services/ciphers';
-import { type CaptchaSubject, kwyx } from '../../../services/kwyx';
-import type { ActiveTabs, SearchCaptcha } from '../../../services/searchReplies';
-import type { BenFamilyRecord, BenMemberRecord } from '../../../settings/records';
-import { stateCodeOf } from '../../../settings/schemes';
+import { aesUtil } from '@/services/ciphers';
+import { type CaptchaSubject, kwyx } from '@/services/kwyx';
+import type { SearchCaptcha } from '@/services/searchReplies';
+import type { BenFamilyRecord } from '@/settings/records';
 
 const login = (): string => store.getState().validateResponse.transactionid ?? '';
 
@@ -39,7 +38,7 @@ export async function findFamilies(
     ...request,
     value,
     captcha: text,
-    transactionid: captcha?.transactionid ?? undefined,
+    transactionid: captcha?.transactionid,
   });
   return families ?? [];
 }
@@ -51,15 +50,3 @@ export const fetchEnrolmentFlag = (): Promise<unknown> =>
     statecode: String(store.getState().currentUserRole.stateCode ?? ''),
     schemeCode: 'WEB',
   });
-
-/** What may be done for a member, by the list that they come from. */
-export function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
-  const state = store.getState();
-  const { selectedMasterSchemeCode: master } = state;
-  const hasSources = master === 'REVOZ' || master === 'CAPF';
-  return kwyx.getActiveTabs({
-    stateCd: String(stateCodeOf(state, state.benSelectedStateCode)),
-    sourceId: (hasSources ? member.sourceType : master) ?? '',
-    role: state.currentUser,
-  });
-}

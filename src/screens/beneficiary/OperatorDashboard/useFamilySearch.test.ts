@@ -1,10 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { actions, defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
 import { searchRequest } from '@/screens/beneficiary/search/criteria';
+import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
-import { actions, defaults, saveTogether } from '../../../Store/state';
-import { store } from '../../../Store/store';
-import { queryClient } from '../../../services/queries';
 import { useFamilySearch } from './useFamilySearch';
 
 let mockIsVisible = true;
@@ -44,7 +44,7 @@ async function patils() {
   await waitFor(() => expect(state().captcha.captcha).toBeDefined());
   act(() => state().ask({ criteria: state().criteria, page: 2, size: 5 }));
   act(() => state().proceed());
-  await waitFor(() => expect(state().result?.found).toBe(11));
+  await waitFor(() => expect(state().found).toBe(11));
   await settled();
   return { state, rerender };
 }
@@ -92,12 +92,12 @@ test('the picture for a scheme that was left never takes the place of the newer 
   let answerLate = (): void => undefined;
   server.answer(captchas, () => {
     return new Promise((resolve) => {
-      answerLate = () => resolve({ body: { captcha: 'late' } });
+      answerLate = () => resolve({ body: { captcha: 'late', transactionid: 'c-2' } });
     });
   });
   act(() => state().pick('scheme', { schemecode: 'S' }));
   await waitFor(() => expect(sentTo(captchas).at(-1)).toMatchObject({ schemeCode: 'S' }));
-  server.answer(captchas, { body: { captcha: 'new' } });
+  server.answer(captchas, { body: { captcha: 'new', transactionid: 'c-3' } });
   act(() => state().pick('scheme', { schemecode: 'G' }));
   await waitFor(() => expect(state().captcha.captcha).toMatchObject({ captcha: 'new' }));
   answerLate();

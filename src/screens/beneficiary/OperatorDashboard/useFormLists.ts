@@ -6,7 +6,7 @@ import {
   schemesRequest,
   searchTypesRequest,
 } from '@/screens/beneficiary/search/criteria';
-import { kwyx } from '../../../services/kwyx';
+import { kwyx } from '@/services/kwyx';
 
 /** The schemes and kinds of search that the servers offer for what is chosen so far. */
 export function useFormLists(criteria: Criteria) {
@@ -21,14 +21,16 @@ export function useFormLists(criteria: Criteria) {
     queryKey: ['schemes', below],
     queryFn: below ? async () => (await kwyx.getSchemelist(below)) ?? [] : skipToken,
   });
-  const types = useQuery({
-    queryKey: ['search types', search],
-    queryFn: search
-      ? async () => {
-          const offered = (await kwyx.getSearchByList(search)) ?? [];
-          return isSearchable(search.stateCd, offered) ? offered : [];
-        }
-      : skipToken,
-  });
-  return { master: listOf(masters), scheme: listOf(schemes), type: listOf(types) };
+  const types = listOf(
+    useQuery({
+      queryKey: ['search types', search],
+      queryFn: search ? async () => (await kwyx.getSearchByList(search)) ?? [] : skipToken,
+    }),
+  );
+  const isOpen = !search || isSearchable(search.stateCd, types.items);
+  return {
+    master: listOf(masters),
+    scheme: listOf(schemes),
+    type: isOpen ? types : { ...types, items: [] },
+  };
 }

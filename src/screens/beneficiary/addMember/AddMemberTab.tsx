@@ -1,28 +1,27 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useState } from 'react';
-import { MissingInfo } from '@/components/fields/MissingInfo';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { MissingInfo, useMissing } from '@/components/fields/MissingInfo';
+import { NextStep } from '@/components/NextStep';
 import { isUnused } from '@/features/aadhaarExchange/calls';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
-import { EnrolmentForm } from '@/features/enrolment/EnrolmentForm';
-import { Button } from '../../../components/Button';
-import { Card } from '../../../components/Card';
-import { useChosenCodes } from '../../../Store/useChosenCodes';
-import { useStrings } from '../../../Store/useStrings';
-import { startAgainAt } from '../../../services/navigation';
-import { CardFamilyView } from '../cards/CardFamilyView';
-import { useCardFamily } from '../cards/useCardFamily';
-import { enrol } from '../enrolment/enrol';
-import { TimeBadge, useTimeSpent } from '../enrolment/timeSpent';
-import type { TabProps } from '../OperatorActionView/bodies';
+import { useStrings } from '@/Store/useStrings';
+import { CardFamilyView } from '@/screens/beneficiary/cards/CardFamilyView';
+import { useCardFamily } from '@/screens/beneficiary/cards/useCardFamily';
+import { enrol } from '@/screens/beneficiary/enrolment/enrol';
+import { MatchedForm } from '@/screens/beneficiary/enrolment/MatchedForm';
+import { TimeBadge, useTimeSpent } from '@/screens/beneficiary/enrolment/timeSpent';
+import type { TabProps } from '@/screens/beneficiary/OperatorActionView/bodies';
+import { startAgainAt } from '@/services/navigation';
 import { NewcomerCard } from './NewcomerCard';
-import { missingFor, newcomerMatch, nothingTyped, type Typed } from './newcomer';
+import { newcomerGaps, newcomerMatch, nothingTyped, type Typed } from './newcomer';
 
 /** Takes somebody into a family, once one of its approved members has vouched for them. */
 export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElement {
   const strings = useStrings();
   const navigation = useNavigation();
-  const chosen = useChosenCodes();
   const family = useCardFamily(member, {
     source: 'families',
     schemeCode: schemecode ?? '',
@@ -41,22 +40,25 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
 
   const [typed, setTyped] = useState(nothingTyped);
   const change = (part: Partial<Typed>): void => setTyped((former) => ({ ...former, ...part }));
-  const missing = missingFor(typed).map((key) => strings[key]);
+  const missing = useMissing(newcomerGaps, typed);
 
   return (
     <>
       <TimeBadge time={time} />
       <CardFamilyView family={family} reason="adding a new family member" tab={tab}>
-        <NewcomerCard
-          change={change}
-          schemecode={schemecode}
-          stateCode={member.stateCode}
-          typed={typed}
-        />
+        <NextStep>
+          <NewcomerCard
+            change={change}
+            schemecode={schemecode}
+            stateCode={member.stateCode}
+            typed={typed}
+          />
+        </NextStep>
         {person && vouchedBy && identity ? (
-          <EnrolmentForm
-            asksRelation={false}
-            match={newcomerMatch(typed, person, identity.reply, chosen)}
+          <MatchedForm
+            isNewcomer
+            match={newcomerMatch(typed, person, identity.reply)}
+            needsApproval
             onEnrolled={() => startAgainAt('DashboardScreen')}
             person={typed}
             record={person}
@@ -80,7 +82,7 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
         ) : (
           <>
             {missing.length > 0 ? (
-              <MissingInfo reminders={missing} />
+              <MissingInfo missing={missing} />
             ) : (
               <Card title="Authentication of New Member">
                 <ExchangePanel exchange={ekyc} />

@@ -1,4 +1,5 @@
-import { missingFor, newcomerMatch, nothingTyped, type Typed } from './newcomer';
+import { missingIn } from '@/components/fields/MissingInfo';
+import { newcomerGaps, newcomerMatch, nothingTyped, type Typed } from './newcomer';
 
 const gauri: Typed = {
   name: 'Gauri Jadhav',
@@ -13,6 +14,7 @@ const gauri: Typed = {
 
 test.each<[Partial<Typed>, string[]]>([
   [{}, []],
+  [{ yearOfBirth: '' }, ['pleaseselectyourYearofBirth']],
   [{ name: ' ', documentNumber: ' ' }, ['memberName', 'enterIDnumber']],
   [{ attachment: { attachmentname: null, attachmentcontent: null } }, ['uploadSupportDocuments']],
   [
@@ -21,14 +23,13 @@ test.each<[Partial<Typed>, string[]]>([
       'memberName',
       'gender',
       'pleaseselectRelation',
-      'pleaseselectyourYearofBirth',
       'selectIDType',
       'enterIDnumber',
       'uploadSupportDocuments',
     ],
   ],
 ])('with %j is missing %j', (change, missing) => {
-  expect(missingFor({ ...gauri, ...change })).toEqual(missing);
+  expect(missingIn(newcomerGaps, { ...gauri, ...change })).toEqual(missing);
 });
 
 test('a newcomer is compared as they say they are, in the state of whoever vouches for them', () => {
@@ -40,12 +41,7 @@ test('a newcomer is compared as they say they are, in the state of whoever vouch
     familyId: 'F1',
     stateCode: 27,
   };
-  const chosen = {
-    selectedMasterSchemeCode: 'CAPF',
-    selectedSchemeCode: 'BGF',
-    benSelectedStateCode: '',
-  };
-  expect(newcomerMatch(gauri, ramesh, { txn: 't-1', txn_date: 'today' }, chosen)).toEqual({
+  expect(newcomerMatch(gauri, ramesh, { txn: 't-1', txn_date: 'today' })).toEqual({
     statecode: '27',
     nameby: 'Gauri Jadhav',
     ageby: 11,

@@ -1,28 +1,35 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement, ReactNode } from 'react';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { Dropdown } from '@/components/fields/Dropdown';
+import { type Gap, NextGap, useMissing } from '@/components/fields/MissingInfo';
+import { NextStep } from '@/components/NextStep';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
+import type { Tab } from '@/features/member/actionTabs';
 import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
 import { MainBenCard } from '@/features/member/MainBenCard';
 import { isDelivered, selectionFor } from '@/features/member/memberStrip';
-import { AppText } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
-import { Card } from '../../../components/Card';
-import { useAppState } from '../../../Store/store';
-import { useStrings } from '../../../Store/useStrings';
-import { inLanguage } from '../../../settings/inLanguage';
+import { useStrings } from '@/Store/useStrings';
 import type { CardFamily } from './useCardFamily';
 
 interface Props {
   family: CardFamily;
   /** It tells the strip what the ticks are for. */
-  tab: string;
+  tab: Tab;
   /** What the person proves who they are for, as they read it afterwards. */
   reason?: string;
   /** What follows once the person is accepted. */
   children: ReactNode;
 }
+
+const personGaps: readonly Gap<CardFamily>[] = [['tapWhoAuthenticates', ({ person }) => !person]];
+
+const tickGaps: readonly Gap<CardFamily & { tab: Tab }>[] = [
+  ['allCardsDelivered', ({ members, tab }) => members.every((member) => isDelivered(tab, member))],
+  ['tickCards', ({ ticked }) => ticked.length === 0],
+];
 
 /** Where a member proves who they are, mostly for ticked cards, with the way back until that is done. */
 export function CardFamilyView({
@@ -35,6 +42,7 @@ export function CardFamilyView({
   const navigation = useNavigation();
   // Whose cards are ticked and who answers for them are two questions.
   const isTicking = selectionFor(tab) !== undefined;
+  const missing = useMissing(isTicking ? tickGaps : personGaps, { ...family, tab });
   const { members, setMembers, search, isSearching, person, place, pick, exchange } = family;
   return (
     <>
@@ -53,7 +61,7 @@ export function CardFamilyView({
         />
       </Card>
       {members.length > 0 && (
-        <>
+        <NextStep>
           <FamilyTabbedView
             action={tab}
             currentTabIndex={place}
@@ -81,9 +89,9 @@ export function CardFamilyView({
                 exchange={exchange}
               />
             )}
-            <Missing family={family} tab={tab} />
+            <NextGap missing={missing} />
           </Card>
-        </>
+        </NextStep>
       )}
       {exchange.state.step === 'accepted' ? (
         children
@@ -92,39 +100,4 @@ export function CardFamilyView({
       )}
     </>
   );
-}
-
-const hints = {
-  person: [
-    'Tap the member who will authenticate.',
-    'जिस सदस्य का प्रमाणीकरण होगा, उसे दबाएं।',
-    'ज्या सदस्याचे प्रमाणीकरण होईल, त्याला दाबा.',
-  ],
-  ticks: [
-    'Tick the cards in the row of members above.',
-    'ऊपर सदस्यों की कतार में कार्ड पर निशान लगाएं।',
-    'वर सदस्यांच्या रांगेत कार्डांवर खूण करा.',
-  ],
-  cards: [
-    'All cards of this family have been handed over.',
-    'इस परिवार के सभी कार्ड दिए जा चुके हैं।',
-    'या कुटुंबाची सर्व कार्डे दिली गेली आहेत.',
-  ],
-} as const;
-
-/** What the person has to do before the buttons below can help them. */
-function Missing({ family, tab }: Pick<Props, 'family' | 'tab'>): ReactElement | null {
-  const language = useAppState('localLang');
-  const missing = missingIn(family, tab);
-  return missing ? <AppText tone="quiet">{inLanguage(language, hints[missing])}</AppText> : null;
-}
-
-function missingIn({ members, ticked, person }: CardFamily, tab: string) {
-  if (!selectionFor(tab)) {
-    return person ? undefined : 'person';
-  }
-  if (ticked.length > 0) {
-    return undefined;
-  }
-  return members.every((member) => isDelivered(tab, member)) ? 'cards' : 'ticks';
 }

@@ -1,19 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { NextStep } from '@/components/NextStep';
+import { ResultSheet } from '@/components/ResultSheet';
 import type { Identity } from '@/features/aadhaarExchange/machine';
 import { LivePhoto } from '@/features/livePhoto/LivePhoto';
-import { AppText } from '../../../components/AppText';
-import { Button } from '../../../components/Button';
-import { Card } from '../../../components/Card';
-import { ResultSheet } from '../../../components/ResultSheet';
-import { useAppState } from '../../../Store/store';
-import { useChosenCodes } from '../../../Store/useChosenCodes';
-import { useStrings } from '../../../Store/useStrings';
-import { kwyx } from '../../../services/kwyx';
-import { startAgainAt } from '../../../services/navigation';
-import { once } from '../../../services/queries';
-import type { TabProps } from '../OperatorActionView/bodies';
+import { useAppState } from '@/Store/store';
+import { useChosenCodes } from '@/Store/useChosenCodes';
+import { useStrings } from '@/Store/useStrings';
+import type { TabProps } from '@/screens/beneficiary/OperatorActionView/bodies';
+import { kwyx } from '@/services/kwyx';
+import { startAgainAt } from '@/services/navigation';
+import { once } from '@/services/queries';
 import { CardFamilyView } from './CardFamilyView';
 import { deliveryRequest, needsPhoto } from './delivery';
 import { type CardsInHand, useCardFamily } from './useCardFamily';
@@ -81,7 +82,7 @@ function Handover({ hand, onDeliver }: HandoverProps): ReactElement {
   const [photo, setPhoto] = useState('');
   const isPhotoNeeded = needsPhoto(hand);
   return (
-    <>
+    <NextStep>
       {isPhotoNeeded && (
         <Card title="Upload Photograph">
           <LivePhoto isWhole={hand.ticked.length === 1} photo={photo} setPhoto={setPhoto} />
@@ -104,6 +105,6 @@ function Handover({ hand, onDeliver }: HandoverProps): ReactElement {
         />
       )}
       <Button kind="outline" onPress={() => navigation.goBack()} title={strings.cancel} />
-    </>
+    </NextStep>
   );
 }

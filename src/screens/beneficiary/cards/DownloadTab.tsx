@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
-import { Button } from '../../../components/Button';
-import { EmptyState } from '../../../components/EmptyState';
-import { useAppState } from '../../../Store/store';
-import { useChosenCodes } from '../../../Store/useChosenCodes';
-import { useStrings } from '../../../Store/useStrings';
-import { schemeCodeOf } from '../../../settings/schemes';
-import type { TabProps } from '../OperatorActionView/bodies';
+import { Button } from '@/components/Button';
+import { EmptyState } from '@/components/EmptyState';
+import { useAppState } from '@/Store/store';
+import { useChosenCodes } from '@/Store/useChosenCodes';
+import { useStrings } from '@/Store/useStrings';
+import type { TabProps } from '@/screens/beneficiary/OperatorActionView/bodies';
+import { schemeCodeOf } from '@/settings/schemes';
 import { useApprovedMembers } from './approvedMembers';
 import { CardFamilyView } from './CardFamilyView';
 import { FetchedCards } from './FetchedCards';

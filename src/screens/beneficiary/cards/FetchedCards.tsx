@@ -1,14 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { EmptyState } from '@/components/EmptyState';
+import { NextStep } from '@/components/NextStep';
 import { CardList } from '@/features/cards/CardList';
-import { Button } from '../../../components/Button';
-import { Card } from '../../../components/Card';
-import { EmptyState } from '../../../components/EmptyState';
-import { useChosenCodes } from '../../../Store/useChosenCodes';
-import { useStrings } from '../../../Store/useStrings';
-import { kwyx } from '../../../services/kwyx';
-import type { BenMemberRecord, Identifier, Maybe } from '../../../settings/records';
-import { schemeCodeOf } from '../../../settings/schemes';
+import { hasCome, whyMissing } from '@/features/cards/cardFiles';
+import { useChosenCodes } from '@/Store/useChosenCodes';
+import { useStrings } from '@/Store/useStrings';
+import { kwyx } from '@/services/kwyx';
+import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
+import { schemeCodeOf } from '@/settings/schemes';
 
 interface Props {
   /** The family: its members name the cards. */
@@ -40,16 +42,20 @@ export function FetchedCards({
     enabled: beneficiaryIds.length > 0,
   });
   const cards = data?.cards ?? [];
+  // Another try brings no card that the server says it has not.
+  const isDone = cards.length > 0 && cards.every((card) => hasCome(card) || whyMissing(card));
   const isSame = String(wanted) === String(beneficiaryIds);
   return (
     <>
       {cards.length > 0 && (
-        <Card title={strings.cardView}>
-          <CardList cards={cards} members={members} onDeliver={onDeliver} />
-        </Card>
+        <NextStep>
+          <Card title={strings.cardView}>
+            <CardList cards={cards} members={members} onDeliver={onDeliver} />
+          </Card>
+        </NextStep>
       )}
       {isFetched && cards.length === 0 && <EmptyState text={strings.noCardFound} />}
-      {!(isFetching || (isSame && cards.length > 0)) && (
+      {!(isFetching || (isSame && isDone)) && (
         <Button
           disabled={wanted.length === 0}
           icon="file-download"

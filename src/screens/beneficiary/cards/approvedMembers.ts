@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Obstacle } from '../../../services/failures';
-import { kwyx } from '../../../services/kwyx';
-import { getBenCardStatusDetails } from '../../../settings/memberStatus';
-import type { BenMemberRecord } from '../../../settings/records';
+import { Obstacle } from '@/services/failures';
+import { kwyx } from '@/services/kwyx';
+import { getBenCardStatusDetails } from '@/settings/memberStatus';
+import type { BenMemberRecord } from '@/settings/records';
 
 export interface ApprovedMembers {
   members: readonly BenMemberRecord[];

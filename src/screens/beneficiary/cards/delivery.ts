@@ -1,6 +1,6 @@
 import type { Identity } from '@/features/aadhaarExchange/machine';
-import type { DeliveryRequest } from '../../../services/kwyx';
-import type { ChosenCodes } from '../../../settings/schemes';
+import type { DeliveryRequest } from '@/services/kwyx';
+import type { ChosenCodes } from '@/settings/schemes';
 import type { CardsInHand } from './useCardFamily';
 
 /** Who takes nothing but their own card has shown enough. With other cards, a photo must show who has them. */

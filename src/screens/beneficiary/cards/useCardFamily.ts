@@ -4,7 +4,7 @@ import {
   type AadhaarExchange,
   useAadhaarExchange,
 } from '@/features/aadhaarExchange/useAadhaarExchange';
-import type { BenMemberRecord } from '../../../settings/records';
+import type { BenMemberRecord } from '@/settings/records';
 import { type ApprovedMembers, type MemberSearch, useApprovedMembers } from './approvedMembers';
 
 /** Some cards, and who answers for them. */

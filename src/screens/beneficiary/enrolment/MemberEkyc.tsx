@@ -1,18 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useState } from 'react';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
-import { EnrolmentForm } from '@/features/enrolment/EnrolmentForm';
+import { matchRequest } from '@/features/matchScore/rules';
 import type { PersonDetails } from '@/features/memberDetails/rules';
-import { Button } from '../../../components/Button';
-import { Card } from '../../../components/Card';
-import { useChosenCodes } from '../../../Store/useChosenCodes';
-import { useStrings } from '../../../Store/useStrings';
-import { yearIn } from '../../../settings/dates';
-import type { BenMemberRecord, Maybe } from '../../../settings/records';
+import { useChosenCodes } from '@/Store/useChosenCodes';
+import { useStrings } from '@/Store/useStrings';
+import { yearIn } from '@/settings/dates';
+import type { BenMemberRecord, Maybe } from '@/settings/records';
+import { stateCodeOf } from '@/settings/schemes';
 import { enrol } from './enrol';
 import type { EnrolmentKind } from './enrolmentRequest';
-import { matchRequest, numberFor } from './rules';
+import { MatchedForm } from './MatchedForm';
+import { numberFor } from './rules';
 import type { TimeSpent } from './timeSpent';
 
 interface Props {
@@ -61,8 +63,8 @@ export function MemberEkyc({
         </Card>
       )}
       {identity ? (
-        <EnrolmentForm
-          match={matchRequest(member, identity.reply, chosen)}
+        <MatchedForm
+          match={matchRequest(member, identity.reply, stateCodeOf(chosen, member.stateCode))}
           onEnrolled={onEnrolled}
           person={person}
           record={member}

@@ -1,7 +1,7 @@
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { aesUtil } from '@/services/ciphers';
 import { fakeServer } from '../../../../test/server';
-import { defaults, saveTogether } from '../../../Store/state';
-import { store } from '../../../Store/store';
-import { aesUtil } from '../../../services/ciphers';
 import { enrol } from './enrol';
 
 test.each([

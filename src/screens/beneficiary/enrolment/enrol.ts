@@ -1,7 +1,7 @@
-import { store } from '../../../Store/store';
-import { aesUtil } from '../../../services/ciphers';
-import type { EnrolmentReply } from '../../../services/enrolmentReplies';
-import { kwyx } from '../../../services/kwyx';
+import { store } from '@/Store/store';
+import { aesUtil } from '@/services/ciphers';
+import type { EnrolmentReply } from '@/services/enrolmentReplies';
+import { kwyx } from '@/services/kwyx';
 import { type Enrolment, enrolmentRequest } from './enrolmentRequest';
 
 /** Asks for a member's card. One master scheme has a service of its own, which adds the newcomers of all. */

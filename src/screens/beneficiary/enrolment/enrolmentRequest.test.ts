@@ -1,7 +1,7 @@
-import { defaults } from '../../../Store/state';
+import { defaults } from '@/Store/state';
 import { type Enrolment, enrolmentRequest } from './enrolmentRequest';
 
-jest.mock('../../../platform/device', () => ({ appVersion: '1.0.0' }));
+jest.mock('@/platform/device', () => ({ appVersion: '1.0.0' }));
 
 const member = {
   familyId: '270411883214',
@@ -204,7 +204,7 @@ test('a newcomer is who they say, with a document, and an approved member vouche
   };
   const newcomer = {
     name: 'Gauri Jadhav',
-    gender: 'F',
+    gender: 'F' as const,
     document,
     documentNumber: 'R-7',
     attachment,

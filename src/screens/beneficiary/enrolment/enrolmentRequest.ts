@@ -1,22 +1,20 @@
 import type { Identity } from '@/features/aadhaarExchange/machine';
+import { additionalDetails } from '@/features/enrolment/additionalDetails';
+import type { Gender } from '@/features/member/genders';
 import type { Details } from '@/features/memberDetails/rules';
-import { appVersion } from '../../../platform/device';
-import type { AppState } from '../../../Store/state';
-import type { DocumentType } from '../../../services/enrolmentReplies';
-import { calculate_age_from_year } from '../../../settings/dates';
-import type { BenMemberRecord, FileAttachment, Maybe } from '../../../settings/records';
-import { schemeCodeOf } from '../../../settings/schemes';
+import type { AppState } from '@/Store/state';
+import type { IdDocument } from '@/screens/beneficiary/idDocument/rules';
+import { calculate_age_from_year } from '@/settings/dates';
+import type { BenMemberRecord, Maybe } from '@/settings/records';
+import { schemeCodeOf } from '@/settings/schemes';
 
 /** A first e-KYC, one done again, and one that links an Aadhaar number to a card. */
 export type EnrolmentKind = 'N' | 'R' | 'L';
 
 /** Somebody who is in no list yet: what was typed stands for the record, and a document for the list. */
-export interface Newcomer {
+export interface Newcomer extends IdDocument {
   name: string;
-  gender: string | undefined;
-  document: DocumentType | undefined;
-  documentNumber: string;
-  attachment: FileAttachment;
+  gender: Gender | undefined;
 }
 
 export interface Enrolment {
@@ -137,7 +135,7 @@ export function enrolmentRequest(enrolment: Enrolment, sealed: string, session: 
       attr2: null,
       attr3: null,
       aadharNumber: [particulars.document],
-      additionalDetails: additionalDetails(enrolment, session),
+      additionalDetails: detailsBeside(enrolment, session),
     },
     aadharVault: { aadharNumber: sealed },
     authObj: {
@@ -168,28 +166,16 @@ export function enrolmentRequest(enrolment: Enrolment, sealed: string, session: 
   };
 }
 
-function additionalDetails(
-  { member, newcomer, identity, details, seconds }: Enrolment,
-  { isBenUser, primaryBenMobile, primaryBenAadhaar, primaryBenTxn }: AppState,
-) {
-  const { area, mobile } = details;
-  const isUrban = area.kind === 'U';
-  const own = (proof: string): string | null => (isBenUser ? proof : null);
-  const fields: (readonly [fieldName: string, fieldValue: Maybe<string>])[] = [
-    ['aadhaar_consent', yes(identity.consent)],
-    ['app_version', appVersion],
-    ['mobileVerifyExemp', yes(mobile.has === 'No')],
-    ['sourceType', String(member.sourceType || null)],
-    ['State', area.state?.name],
-    ['District', area.district?.name],
-    [isUrban ? 'Town' : 'Sub-District', area.block?.name],
-    // The servers call a ward so.
-    [isUrban ? 'City' : 'Village', area.village?.name],
-    ['BenMobileNumber', own(primaryBenMobile)],
-    ['BenPrimaryAadhaar', own(primaryBenAadhaar)],
-    ['BenPrimaryTnx', own(primaryBenTxn)],
-    ['processingtime', String(seconds)],
-    ...(newcomer ? [['docID', newcomer.documentNumber] as const] : []),
-  ];
-  return fields.map(([fieldName, fieldValue]) => ({ fieldName, fieldValue: fieldValue ?? null }));
-}
+const detailsBeside = (enrolment: Enrolment, session: AppState) => {
+  const { member, newcomer, seconds } = enrolment;
+  const { isBenUser, primaryBenAadhaar, primaryBenTxn } = session;
+  return additionalDetails(enrolment, session, {
+    source: [['sourceType', String(member.sourceType || null)]],
+    more: [
+      ['BenPrimaryAadhaar', isBenUser ? primaryBenAadhaar : null],
+      ['BenPrimaryTnx', isBenUser ? primaryBenTxn : null],
+      ['processingtime', String(seconds)],
+      ...(newcomer ? [['docID', newcomer.documentNumber] as const] : []),
+    ],
+  });
+};

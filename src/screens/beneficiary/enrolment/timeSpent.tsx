@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { AppText } from '../../../components/AppText';
-import { useStrings } from '../../../Store/useStrings';
-import { getTimeComponentsFromSeconds } from '../../../settings/dates';
+import { AppText } from '@/components/AppText';
+import { useStrings } from '@/Store/useStrings';
+import { getTimeComponentsFromSeconds } from '@/settings/dates';
 
 /** How long somebody is being served. */
 export interface TimeSpent {

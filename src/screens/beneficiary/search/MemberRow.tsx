@@ -1,7 +1,8 @@
-import type { ReactElement } from 'react';
+import { memo, type ReactElement } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
+import { sameValues, useSteadyCallbacks } from '@/components/fields/steady';
 import { Icon, type IconName } from '@/components/Icon';
 import { MemberBadge } from '@/features/member/MemberBadge';
 import { StatusWord } from '@/features/member/StatusWord';
@@ -11,9 +12,10 @@ import type { StringKey } from '@/settings/AppString';
 import { constants } from '@/settings/constants';
 import { capitalizeString, maskValue } from '@/settings/helpers';
 import { getBenCardStatusDetails } from '@/settings/memberStatus';
-import type { BenMemberRecord } from '@/settings/records';
+import type { BenFamilyRecord, BenMemberRecord } from '@/settings/records';
 import { border, colors, iconSize, radius, space, touch, wordColor } from '@/settings/theme';
 import { isAtRest } from './memberRoute';
+import type { MemberActions } from './useMemberActions';
 
 type Step = ReturnType<typeof getBenCardStatusDetails>['actionstatus'];
 
@@ -28,14 +30,18 @@ const steps: Readonly<Record<Step, readonly [StringKey, IconName]>> = {
   Suspicious: ['suspicious', 'block'],
 };
 
-interface Props {
+/** All buttons are as wide, whatever their words: they stand below each other. */
+const STEP = 148;
+
+interface RowProps {
   member: BenMemberRecord;
-  onPress: (member: BenMemberRecord) => void;
-  onServices: (member: BenMemberRecord) => void;
-  waiting: BenMemberRecord | undefined;
+  onPress: () => void;
+  onServices: () => void;
+  /** Their button waits for an answer. */
+  isWaiting: boolean;
 }
 
-export function MemberRow({ member, onPress, onServices, waiting }: Props): ReactElement {
+function Row({ member, onPress, onServices, isWaiting }: RowProps): ReactElement {
   const strings = useStrings();
   const isBeneficiary = useAppState('isBenUser');
   const { status, color } = getBenCardStatusDetails(member);
@@ -63,18 +69,13 @@ export function MemberRow({ member, onPress, onServices, waiting }: Props): Reac
             {`${strings.familyID}: ${member.familyId ?? 'NA'}`}
           </AppText>
         </View>
-        <StepButton
-          isWaiting={waiting === member}
-          member={member}
-          name={name}
-          onPress={() => onPress(member)}
-        />
+        <StepButton isWaiting={isWaiting} member={member} name={name} onPress={onPress} />
       </View>
       {constants.isNewApp && isBeneficiary && (
         <Button
           kind="plain"
           label={`${strings.moreServices}, ${name}`}
-          onPress={() => onServices(member)}
+          onPress={onServices}
           style={styles.services}
           title={strings.moreServices}
         />
@@ -82,6 +83,26 @@ export function MemberRow({ member, onPress, onServices, waiting }: Props): Reac
     </View>
   );
 }
+
+const Drawn = memo(Row, sameValues);
+
+interface Props {
+  member: BenMemberRecord;
+  family: BenFamilyRecord;
+  actions: MemberActions;
+}
+
+/** A member of a family that was found, with the button for their next step. */
+export const MemberRow = ({ member, family, actions }: Props): ReactElement => (
+  <Drawn
+    {...useSteadyCallbacks({
+      member,
+      isWaiting: member === actions.waiting,
+      onPress: () => actions.press({ member, family }),
+      onServices: () => actions.openServices(member),
+    })}
+  />
+);
 
 function StepButton({
   member,
@@ -148,11 +169,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginLeft: 'auto',
     minHeight: touch,
-    paddingHorizontal: 6,
+    paddingHorizontal: space.hair,
     paddingVertical: space.hair,
-    minWidth: 132,
+    width: STEP,
   },
   off: { backgroundColor: colors.disabled, borderColor: colors.disabled },
   stepWords: { flexShrink: 1 },
-  services: { alignSelf: 'flex-end', marginVertical: -space.small, minWidth: 132 },
+  services: { alignSelf: 'flex-end', marginVertical: -space.small, minWidth: STEP },
 });

@@ -1,3 +1,4 @@
+import { missingIn } from '@/components/fields/MissingInfo';
 import { AppString } from '@/settings/AppString';
 import {
   type Criteria,
@@ -5,9 +6,9 @@ import {
   choose,
   countFound,
   isSearchable,
-  nextField,
   noCriteria,
   schemesRequest,
+  searchGaps,
   searchRequest,
   searchTypesRequest,
   titlesOf,
@@ -66,7 +67,7 @@ test.each<[string, Criteria, string, string | undefined]>([
   ['no state needed', { master: pb, type: by('fid'), value: '1' }, 'A', undefined],
   ['no name needed', { master: pb, type: by('name'), value: '' }, 'A', undefined],
 ])('what is missing with %s', (_case, criteria, captcha, missing) => {
-  expect(nextField(criteria, captcha)).toBe(missing);
+  expect(missingIn(searchGaps, { ...criteria, captcha })[0]).toBe(missing);
 });
 
 test('lists and captchas are asked for by state, or for all states together', () => {

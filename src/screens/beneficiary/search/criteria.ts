@@ -1,17 +1,12 @@
+import type { Gap } from '@/components/fields/MissingInfo';
 import { areaTitles } from '@/features/area/areaTitles';
 import type { Area, Place } from '@/features/area/useAreaLists';
+import type { genders } from '@/features/member/genders';
 import type { CaptchaSubject, FamilySearch } from '@/services/kwyx';
 import type { MasterScheme, Scheme, SearchType } from '@/services/searchReplies';
 import type { StringTable } from '@/settings/AppString';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { ChosenCodes } from '@/settings/schemes';
-
-/** English in every language. */
-export const genders = [
-  { value: 'M', label: 'Male' },
-  { value: 'F', label: 'Female' },
-  { value: 'O', label: 'Other' },
-] as const;
 
 export interface Choices {
   master?: MasterScheme | undefined;
@@ -122,6 +117,12 @@ export const areaOf = (criteria: Criteria): Area => ({
 export const takesValue = (criteria: Criteria): boolean =>
   typeOf(criteria) !== '' && areaOf(criteria).kind === undefined;
 
+const isByArea = (criteria: Criteria): boolean =>
+  isByState(criteria) && areaOf(criteria).kind !== undefined;
+
+const needsValue = (criteria: Criteria): boolean =>
+  isByState(criteria) ? takesValue(criteria) : /^(fid|uid)$/.test(typeOf(criteria));
+
 const isWholeValue = (criteria: Criteria): boolean =>
   criteria.value.length >= (typeOf(criteria) === 'uid' ? 12 : 1);
 
@@ -146,33 +147,21 @@ export function titlesOf(criteria: Criteria, strings: StringTable) {
   };
 }
 
-export type FormField = keyof ReturnType<typeof titlesOf>;
+type FormField = keyof ReturnType<typeof titlesOf>;
 
-/** The first field, from the top, that keeps the search from starting. */
-export function nextField(criteria: Criteria, captcha: string): FormField | undefined {
-  const type = typeOf(criteria);
-  const { kind } = areaOf(criteria);
-  const needed: [FormField, boolean][] = isByState(criteria)
-    ? [
-        ['master', criteria.master === undefined],
-        ['state', criteria.state === undefined],
-        ['scheme', criteria.scheme === undefined],
-        ['type', type === ''],
-        ['district', criteria.district === undefined],
-        ['block', kind !== undefined && criteria.block === undefined],
-        ['village', kind !== undefined && criteria.village === undefined],
-        ['value', takesValue(criteria) && !isWholeValue(criteria)],
-        ['gender', type === 'name' && criteria.gender === undefined],
-      ]
-    : [
-        ['scheme', hasForces(criteria) && criteria.scheme === undefined],
-        ['type', type === ''],
-        ['value', /^(fid|uid)$/.test(type) && !isWholeValue(criteria)],
-      ];
-  return [...needed, ['captcha', captcha.trim() === ''] as const].find(
-    ([, isMissing]) => isMissing,
-  )?.[0];
-}
+/** Every field that can keep a search from starting. Only the search by state asks for all of them. */
+export const searchGaps: readonly Gap<Criteria & { captcha: string }, FormField>[] = [
+  ['master', ({ master }) => !master],
+  ['state', (form) => isByState(form) && !form.state],
+  ['scheme', (form) => (isByState(form) || hasForces(form)) && !form.scheme],
+  ['type', (form) => typeOf(form) === ''],
+  ['district', (form) => isByState(form) && !form.district],
+  ['block', (form) => isByArea(form) && !form.block],
+  ['village', (form) => isByArea(form) && !form.village],
+  ['value', (form) => needsValue(form) && !isWholeValue(form)],
+  ['gender', (form) => isByState(form) && typeOf(form) === 'name' && !form.gender],
+  ['captcha', ({ captcha }) => captcha.trim() === ''],
+];
 
 /** A page of what is looked for, counted from 1. An Aadhaar number is still to be enciphered. */
 export function searchRequest(criteria: Criteria, page: number, size: number): FamilySearch {
@@ -202,6 +191,10 @@ export function searchRequest(criteria: Criteria, page: number, size: number): F
 /** By name or by area: that finds many families, in pages. */
 export const isBroad = ({ id }: SearchType): boolean => /^(name|lgd-r|lgd-u)$/.test(id ?? '');
 
-/** How many families there are on all pages: told by the first one, where a search has pages. */
+/** How many families there are on all pages, where the first one tells. */
+export const totalOf = (families: readonly BenFamilyRecord[]): number =>
+  Number(families[0]?.totalFamilies || families.length);
+
+/** Only some searches have pages. */
 export const countFound = (criteria: Criteria, families: readonly BenFamilyRecord[]): number =>
-  Number((isBroad({ id: typeOf(criteria) }) && families[0]?.totalFamilies) || families.length);
+  isBroad({ id: typeOf(criteria) }) ? totalOf(families) : families.length;

@@ -1,31 +1,16 @@
 import type { Routes } from '@/app/routes';
+import type { ActionTab } from '@/features/member/actionTabs';
+import type { Refusal } from '@/features/member/refusals';
 import type { ActiveTabs } from '@/services/searchReplies';
 import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 
-type Tab = Routes['OperatorActionView']['currentTab'];
-
 /** What follows when somebody presses a member's button. */
 export type Outcome =
-  | { open: Tab }
+  | { open: ActionTab }
   /** One of the family must prove who they are first. */
   | 'authenticate'
-  | 'not applicable'
-  | 'in production'
-  | 'unidentified';
-
-/** The title and text of the outcomes that are only told. */
-export const explanations = {
-  'not applicable': ['ERROR', 'Sorry, This feature is not applicable'],
-  'in production': [
-    ' ',
-    'Your card is getting processed, pls wait for some time, thank you for your patience',
-  ],
-  unidentified: [
-    ' ',
-    'For Unidentified users, you cannot authenticate via beneficiary login. Kindly approach operator for authentication.',
-  ],
-} as const;
+  | Refusal;
 
 interface Situation {
   /** The role of whoever is signed in. */
@@ -42,7 +27,7 @@ const isUnidentified = ({ aadharStatus, aadharId }: BenMemberRecord): boolean =>
   !(aadharStatus && aadharStatus !== 'U' && aadharId);
 
 /** The tab of the member's next step, where their source list allows it. */
-function tabFor(member: BenMemberRecord, flags: ActiveTabs): Tab | undefined {
+function tabFor(member: BenMemberRecord, flags: ActiveTabs): ActionTab | undefined {
   const { action } = getBenCardStatusDetails(member);
   if (action === 'Redo e-KYC') {
     return 'Download Card';

@@ -2,14 +2,16 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/app/routes';
 import { recallProof } from '@/features/aadhaarExchange/familyProof';
+import { cameByMobile, refusals } from '@/features/member/refusals';
 import { saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
-import { fetchFlags } from '@/screens/beneficiary/OperatorDashboard/calls';
 import { showAlert } from '@/services/alerts';
+import { kwyx } from '@/services/kwyx';
 import type { ActiveTabs } from '@/services/searchReplies';
 import type { BenFamilyRecord, BenMemberRecord, Identifier, Maybe } from '@/settings/records';
+import { stateCodeOf } from '@/settings/schemes';
 import { type Criteria, codesOf } from './criteria';
-import { explanations, handOver, outcomeOf } from './memberRoute';
+import { handOver, outcomeOf } from './memberRoute';
 
 interface Press {
   member: BenMemberRecord;
@@ -18,10 +20,21 @@ interface Press {
 
 const opening = ['member'];
 
+/** What may be done for a member, by the list that they come from. */
+function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
+  const state = store.getState();
+  const { selectedMasterSchemeCode: master } = state;
+  const hasSources = master === 'REVOZ' || master === 'CAPF';
+  return kwyx.getActiveTabs({
+    stateCd: String(stateCodeOf(state, state.benSelectedStateCode)),
+    sourceId: (hasSources ? member.sourceType : master) ?? '',
+    role: state.currentUser,
+  });
+}
+
 /** Whether whoever is signed in may act for a family. What it has proven counts again from now on. */
 function standingOf(familyId: Maybe<Identifier>): 'open' | 'proven' | 'closed' {
-  const { isBenUser, benAuthMode } = store.getState();
-  if (!(isBenUser && benAuthMode === 'Mobile_OTP')) {
+  if (!cameByMobile(store.getState())) {
     return 'open';
   }
   return recallProof(familyId) ? 'proven' : 'closed';
@@ -30,7 +43,7 @@ function standingOf(familyId: Maybe<Identifier>): 'open' | 'proven' | 'closed' {
 /** What the buttons of the members do. `criteria`: those by which the members were found. */
 export function useMemberActions(
   criteria: Criteria | undefined,
-  navigation: ScreenProps<'DashboardScreen'>['navigation'],
+  navigation: Pick<ScreenProps<'DashboardScreen'>['navigation'], 'isFocused' | 'navigate'>,
 ) {
   const queryClient = useQueryClient();
   /** What may be done for a family, asked for at the first press in it. */
@@ -54,7 +67,7 @@ export function useMemberActions(
     if (outcome === 'authenticate') {
       prove(press);
     } else if (typeof outcome === 'string') {
-      const [title, message] = explanations[outcome];
+      const [title, message] = refusals[outcome];
       void showAlert(title, message);
     } else {
       navigation.navigate('OperatorActionView', {
@@ -66,12 +79,16 @@ export function useMemberActions(
     }
   };
 
+  /** Another dashboard may have left other codes behind. */
+  const keepCodes = (): void => {
+    store.dispatch(saveTogether(criteria ? codesOf(criteria) : {}));
+  };
+
   const press = (pressed: Press): void => {
     if (!criteria || queryClient.isMutating({ mutationKey: opening }) > 0) {
       return;
     }
-    // Another dashboard may have left other codes behind.
-    store.dispatch(saveTogether(codesOf(criteria)));
+    keepCodes();
     const flags = known.get(pressed.family);
     if (flags) {
       follow(pressed, flags);
@@ -87,6 +104,10 @@ export function useMemberActions(
 
   return {
     press,
+    openServices: (member: BenMemberRecord): void => {
+      keepCodes();
+      navigation.navigate('OtherServices', { Beninfo: member });
+    },
     /** Whose button waits for an answer. */
     waiting: isPending ? variables.member : undefined,
     toProve: toProve?.member,
@@ -99,3 +120,5 @@ export function useMemberActions(
     },
   };
 }
+
+export type MemberActions = ReturnType<typeof useMemberActions>;

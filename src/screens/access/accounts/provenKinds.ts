@@ -1,10 +1,10 @@
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
-import { validateAadhar } from '../../../settings/aadhaar';
-import { constantStrings } from '../../../settings/buttonLabels';
-import { emailAddress, mobileNumber } from '../../../settings/patterns';
+import { validateAadhar } from '@/settings/aadhaar';
+import { constantStrings } from '@/settings/buttonLabels';
+import { emailAddress, mobileNumber } from '@/settings/patterns';
 
-/** What a person proves to be their own, and how it is typed. */
-export interface Thing {
+/** How something is typed that a person proves to be their own. */
+export interface ProvenKind {
   isValid: (text: string) => boolean;
   errorMsg: string;
   verify: string;
@@ -16,21 +16,21 @@ export interface Thing {
   };
 }
 
-export const aadhaar: Thing = {
+export const aadhaar: ProvenKind = {
   isValid: (text) => text.length === 12 && validateAadhar(text),
   errorMsg: 'Please Enter valid Aadhaar number',
   verify: constantStrings.validate,
   entry: { keyBoardType: 'number-pad', maxCharaterAllowed: 12, hideCharCount: true },
 };
 
-export const email: Thing = {
+export const email: ProvenKind = {
   isValid: (text) => emailAddress.test(text),
   errorMsg: 'Please enter valid Email ID',
   verify: constantStrings.verify,
   entry: { keyBoardType: 'email-address', autoCapitalize: 'none' },
 };
 
-export const mobile: Thing = {
+export const mobile: ProvenKind = {
   isValid: (text) => mobileNumber.test(text),
   errorMsg: 'Please enter a valid Mobile Number',
   verify: constantStrings.verify,

@@ -1,9 +1,9 @@
+import * as position from '@/platform/position';
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { aesUtil } from '@/services/ciphers';
 import { fakeServer } from '../../../../test/server';
-import * as position from '../../../platform/position';
-import { defaults, saveTogether } from '../../../Store/state';
-import { store } from '../../../Store/store';
-import { aesUtil } from '../../../services/ciphers';
-import { check, logIn, open } from './exchange';
+import { check, logIn, open } from './calls';
 import { emptyForm, type Form } from './rules';
 
 let server: ReturnType<typeof fakeServer>;

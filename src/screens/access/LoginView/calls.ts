@@ -1,14 +1,14 @@
 import { captureToken } from '@/features/capture/rules';
 import type { Capture } from '@/features/capture/useRdCapture';
-import { isOnline } from '../../../platform/network';
-import { actions } from '../../../Store/state';
-import { store } from '../../../Store/store';
-import { aesUtil } from '../../../services/ciphers';
-import { CallFailure } from '../../../services/failures';
-import { kwyx } from '../../../services/kwyx';
-import type { CheckReply } from '../../../services/loginReplies';
-import { findPosition } from '../../../services/position';
-import { auditSession, startSession } from '../../../services/session';
+import { isOnline } from '@/platform/network';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { aesUtil } from '@/services/ciphers';
+import { CallFailure } from '@/services/failures';
+import { kwyx } from '@/services/kwyx';
+import type { CheckReply } from '@/services/loginReplies';
+import { findPosition } from '@/services/position';
+import { auditSession, startSession } from '@/services/session';
 import { type Form, isByCode } from './rules';
 
 /** Asks who the typed id is, and how they may prove it. */

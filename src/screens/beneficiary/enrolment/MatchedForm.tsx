@@ -1,0 +1,66 @@
+import type { ComponentProps, ReactElement } from 'react';
+import { EnrolmentForm } from '@/features/enrolment/EnrolmentForm';
+import { outcomeOf } from '@/features/enrolment/useEnrolment';
+import { MatchCard } from '@/features/matchScore/MatchCard';
+import { fetchMatchScore, useMatchScore } from '@/features/matchScore/useMatchScore';
+import type { Details } from '@/features/memberDetails/rules';
+import type { EnrolmentReply } from '@/services/enrolmentReplies';
+import type { MatchRequest } from '@/services/kwyx';
+import type { BenMemberRecord, Maybe } from '@/settings/records';
+import type { TimeSpent } from './timeSpent';
+
+interface Props
+  extends Pick<ComponentProps<typeof EnrolmentForm>, 'person' | 'setPerson' | 'reminders'>,
+    Pick<ComponentProps<typeof MatchCard>, 'needsApproval'> {
+  /**
+   * Somebody who joins the family. They live where it does, and the screen has asked for their relation and year of
+   * birth before.
+   */
+  isNewcomer?: boolean;
+  /** Somebody of the family, which lends its id, state and district. */
+  record: BenMemberRecord;
+  schemecode: Maybe<string>;
+  /** Whom the list has, to be compared with the accepted e-KYC. */
+  match: MatchRequest;
+  time: TimeSpent;
+  send: (details: Details, score: number) => Promise<EnrolmentReply>;
+  /** The request is taken, and the person has read what follows. */
+  onEnrolled: () => void;
+}
+
+/** An enrolment that is judged by how well the e-KYC fits the list. */
+export function MatchedForm({
+  isNewcomer = false,
+  record,
+  schemecode,
+  match,
+  needsApproval,
+  time,
+  send,
+  onEnrolled,
+  ...form
+}: Props): ReactElement {
+  const score = useMatchScore(match);
+  return (
+    <EnrolmentForm
+      {...form}
+      asksRelation={!isNewcomer}
+      home={{ ...record, isFixed: isNewcomer }}
+      onRead={(outcome) => {
+        if (outcome !== 'failure') {
+          onEnrolled();
+        }
+      }}
+      phone={{ limit: { familyid: record.familyId, schemecd: schemecode } }}
+      send={async (details) => {
+        const reply = await send(details, await fetchMatchScore(match));
+        if (reply.referenceId) {
+          time.stop();
+        }
+        return { outcome: outcomeOf(reply), message: reply.message };
+      }}
+    >
+      <MatchCard name={match.nameby} needsApproval={needsApproval} score={score} />
+    </EnrolmentForm>
+  );
+}

@@ -1,0 +1,22 @@
+import type { Gap } from '@/components/fields/MissingInfo';
+import type { DocumentType } from '@/services/enrolmentReplies';
+import type { FileAttachment } from '@/settings/records';
+
+/** A paper that shows who somebody is, with a copy of it. */
+export interface IdDocument {
+  document: DocumentType | undefined;
+  documentNumber: string;
+  attachment: FileAttachment;
+}
+
+export const noDocument: IdDocument = {
+  document: undefined,
+  documentNumber: '',
+  attachment: {},
+};
+
+export const documentGaps: readonly Gap<IdDocument>[] = [
+  ['selectIDType', ({ document }) => !document],
+  ['enterIDnumber', ({ documentNumber }) => !documentNumber.trim()],
+  ['uploadSupportDocuments', ({ attachment }) => !attachment.attachmentname],
+];
