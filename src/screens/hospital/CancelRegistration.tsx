@@ -1,20 +1,14 @@
 import { useMutation } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
-import { CustomMultilineTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
-import { Dropdown } from '@/components/fields/Dropdown';
 import { useAppState } from '@/Store/store';
+import type { ReasonsReply } from '@/services/hospitalReplies';
+import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
-import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
-
-interface Reason {
-  reasoncode?: Maybe<Identifier>;
-  reasondesc?: Maybe<string>;
-}
+import { type Explanation, ReasonAndRemarks } from './ReasonAndRemarks';
 
 interface Props {
   open: boolean;
@@ -23,19 +17,17 @@ interface Props {
   handleRefresh: () => void;
 }
 
-const LONGEST = 100;
-
 /** Cancels the case that the host has put into the app's state, for one of the reasons that it has fetched. */
 export function CancelRegistration({ open, setOpen, handleRefresh }: Props): ReactElement {
   const { process, reasonslist } = useAppState('reasonResponse');
   const { registrationid } = useAppState('SelectedWorklist');
-  const [reason, setReason] = useState<Reason>({ reasondesc: 'Select' });
-  const [remarks, setRemarks] = useState('');
+  const [explanation, setExplanation] = useState<Explanation>({ reason: undefined, remarks: '' });
+  const { reason, remarks } = explanation;
   const registration = process === 'REGISTRATION';
   const close = (): void => setOpen(!open);
   const { mutate: cancel } = useMutation({
     mutationFn: () => {
-      const reasoncodes = reason.reasoncode;
+      const reasoncodes = reason?.reasoncode;
       return registration
         ? riru.cancelRegistrationAPI({
             cancelrequest: [
@@ -57,38 +49,15 @@ export function CancelRegistration({ open, setOpen, handleRefresh }: Props): Rea
   });
   return (
     <View style={styles.form}>
-      <Dropdown
-        isObjVal
-        items={(reasonslist ?? []) as Reason[]}
-        labelKey="reasondesc"
-        mandatory
-        mode={reason}
-        setMode={setReason}
-        title="Select Reason"
+      <ReasonAndRemarks
+        change={(part) => setExplanation({ ...explanation, ...part })}
+        explanation={explanation}
+        longest={100}
+        reasons={{ items: (reasonslist ?? []) as ReasonsReply['reasonslist'] }}
       />
-      <View>
-        <CustomMultilineTextInputWithTitle
-          hideCharCount
-          mandatory
-          maxCharaterAllowed={LONGEST}
-          placeholder="Type Here"
-          setText={setRemarks}
-          text={remarks}
-          textInputHeight={96}
-          title="Remarks"
-        />
-        <View style={styles.note}>
-          <AppText kind="small" style={styles.allowed} tone="quiet">
-            Only ()?,./ special characters are allowed
-          </AppText>
-          <AppText kind="small" tone="quiet">
-            {remarks.length}/{LONGEST}
-          </AppText>
-        </View>
-      </View>
       <Button
-        disabled={reason.reasondesc === 'Select' || remarks === ''}
-        onPress={cancel}
+        disabled={!reason || remarks === ''}
+        onPress={once(() => cancel())}
         title={registration ? 'CANCEL REGISTRATION' : 'CANCEL PRE-AUTH'}
       />
       <Button kind="outline" onPress={close} title={constantStrings.close} />
@@ -98,6 +67,4 @@ export function CancelRegistration({ open, setOpen, handleRefresh }: Props): Rea
 
 const styles = StyleSheet.create({
   form: { gap: space.large },
-  note: { flexDirection: 'row', gap: space.small },
-  allowed: { flex: 1 },
 });

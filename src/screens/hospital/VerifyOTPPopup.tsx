@@ -6,8 +6,10 @@ import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWit
 import { OtpEntry } from '@/components/fields/OtpEntry';
 import { useCountdown } from '@/components/fields/useCountdown';
 import { useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import type { MobileCheckReply } from '@/services/mobileReplies';
+import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
 import { space } from '@/settings/theme';
@@ -72,18 +74,18 @@ function Proof({
         maxCharaterAllowed={10}
         setText={setMobileNumber}
         text={mobileNumber}
-        title="Mobile Number"
+        title={useStrings().mobileNumber}
       />
       <OtpEntry
         autoFocus
-        onResend={resend}
+        onResend={once(() => resend())}
         resendTitle={constantStrings.resend}
         secondsLeft={secondsLeft}
         setText={setCode}
         text={code}
         title="Enter OTP"
       />
-      <Button disabled={code === ''} onPress={verify} title="VERIFY OTP" />
+      <Button disabled={code === ''} onPress={once(() => verify())} title="VERIFY OTP" />
     </View>
   );
 }

@@ -1,0 +1,191 @@
+import { expect, type Page, test } from '@playwright/test';
+import { proveByFinger } from './exchange';
+import { find, start } from './patients';
+import { button, choose } from './search';
+import {
+  answerNext,
+  codeFor,
+  dismiss,
+  press,
+  pressTwice,
+  requestsTo,
+  settle,
+  skipTo,
+} from './steps';
+
+/** The hospital's way from a patient whom it has found to a new case. */
+
+const register = '/provider/provider/V2/register/beneficiary';
+const check = '/kwyx/drux/drux/mobile/checkvexo';
+const noAnswer = 'Server is not responding, please try after some time';
+const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const title = (page: Page) => page.getByRole('heading', { name: 'Register Patient' });
+const next = (page: Page) => press(page, page.getByText('NEXT', { exact: true }));
+
+/** From the search to the sheet that proves who somebody is, or straight on where there is no Aadhaar number. */
+async function begin(page: Page, card: string): Promise<void> {
+  await start(page, 'asha');
+  await find(page, card);
+  await press(page, button(page, /^(VERIFY|REGISTER), /));
+}
+
+async function prove(page: Page): Promise<void> {
+  await proveByFinger(page);
+  await skipTo(page, title(page));
+}
+
+async function attach(page: Page, name: string): Promise<void> {
+  await press(page, `${name} Upload File`);
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Attach Image').tap();
+  await (await chooser).setFiles('sandbox/photos/savita.png');
+  await expect(button(page, `${name} savita.png`)).toBeVisible();
+}
+
+async function proveMobile(page: Page): Promise<void> {
+  await press(page, 'VERIFY');
+  await page.getByLabel('Enter OTP').fill(await codeFor(page, "patient's mobile number"));
+  await pressTwice(page, button(page, 'VERIFY OTP'));
+  await dismiss(page, 'Mobile Number sucessfully verified.');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+async function declare(page: Page): Promise<void> {
+  await box(page, /^This mobile number is owned/).tap();
+  await expect(button(page, 'REGISTER')).toBeDisabled();
+  await box(page, /^I consent to share/).tap();
+}
+
+/** Gives what was sent, once the new case stands in the worklist. */
+async function registered(page: Page, name: string): Promise<unknown> {
+  await press(page, 'OKAY');
+  // The search would offer the same patient again.
+  await expect(page.getByText(/^(Register Patient|Search Beneficiary)$/)).toHaveCount(0);
+  await press(page, 'Raise PreAuth');
+  await expect(page.getByText(name)).toBeVisible();
+  return (await requestsTo(page, register)).at(-1)?.body;
+}
+
+test('a patient who was proven is registered with an attendant, and stands in the worklist', async ({
+  page,
+}) => {
+  await begin(page, 'P27222221');
+  await prove(page);
+  await next(page);
+  await dismiss(page, 'Please enter Pincode', 'Ok');
+  await field(page, 'Pincode').fill('412206');
+  await settle(page);
+  await expect(button(page, 'District, Pune')).toBeVisible();
+  await field(page, 'Village/Town/City').fill('Nasrapur');
+  await next(page);
+  await expect(field(page, 'Care Plan')).toHaveValue('REVOZ Gramin Maharashtra');
+  await next(page);
+
+  await page.getByRole('radio', { name: 'Other' }).tap();
+  await field(page, 'Full Name').fill('Sita Jadhav');
+  await choose(page, { Relationship: 'Other' });
+  await next(page);
+  await dismiss(page, 'Please enter other relation', 'Ok');
+  await field(page, 'Other Relation').fill('Aunt');
+  await field(page, 'Mobile Number').fill('9800098002');
+  await next(page);
+  await dismiss(page, 'Mobile number is not verified', 'Ok');
+  await proveMobile(page);
+  await next(page);
+  await declare(page);
+  await pressTwice(page, button(page, 'REGISTER'));
+  await expect(page.getByText('Registration request has been submitted')).toBeVisible();
+  expect(await requestsTo(page, register)).toHaveLength(1);
+  expect(await registered(page, 'Ramesh Tukaram Jadhav')).toMatchObject({
+    authentication: { isauthenticated: 'Y', authenticationtype: 'AADHAAR_FINGERPRINT' },
+    communicationaddress: { city: 'Nasrapur', pincode: ['412206', '412206'] },
+    attendant: { name: 'Sita Jadhav', relation: 'other', otherrelation: 'Aunt' },
+    newborn: 'N',
+  });
+});
+
+test('a new-born is registered under the card of its mother, who lies on the ward', async ({
+  page,
+}) => {
+  await begin(page, 'P27016334');
+  await press(page, 'Yes');
+  await prove(page);
+  await press(page, 'Details');
+  await box(page, 'New Born Baby').tap();
+  await press(page, 'CLOSE');
+  await expect(box(page, 'New Born Baby')).not.toBeChecked();
+  await box(page, 'New Born Baby').tap();
+  await button(page, /^Gender, /).tap();
+  await press(page, 'FEMALE');
+  await field(page, 'Name').fill('Asha');
+  await expect(button(page, 'DONE')).toBeDisabled();
+  await attach(page, 'Birth Certificate');
+  await press(page, 'DONE');
+  await expect(box(page, 'New Born Baby')).toBeChecked();
+
+  await box(page, /same as card address/).tap();
+  await expect(field(page, 'Pincode')).toHaveValue('412803');
+  await next(page);
+  await next(page);
+  // Nobody stays with them.
+  await page.getByRole('radio', { name: 'Other' }).tap();
+  await next(page);
+  await declare(page);
+  await press(page, 'REGISTER');
+  expect(await registered(page, 'Anjali Shelar')).toMatchObject({
+    sameAsPermanentAddress: 'Y',
+    newborn: 'Y',
+    newborndetails: { name: 'Asha', gender: 'FEMALE' },
+    newbornadditionaldocuments: { attachmentname: 'savita.png' },
+  });
+});
+
+test('without a proof a consent is saved first, and whatever fails loses nothing', async ({
+  page,
+  context,
+}) => {
+  await begin(page, 'P27000370');
+  await skipTo(page, title(page));
+  await answerNext(page, { path: '/payer/hbp/pincode', status: 500, body: '' });
+  await field(page, 'Pincode').fill('415525');
+  await settle(page);
+  await dismiss(page, noAnswer);
+  await press(page, 'Try again');
+  await expect(button(page, 'District, Satara')).toBeVisible();
+  await next(page);
+  await next(page);
+
+  await field(page, 'Mobile Number').fill('9800098002');
+  await answerNext(page, { path: check, status: 500, body: '' });
+  await press(page, 'VERIFY');
+  await dismiss(page, noAnswer, 'Ok');
+  await proveMobile(page);
+  await next(page);
+
+  await next(page);
+  await dismiss(page, 'Please enter/upload mandatory information', 'Ok');
+  await attach(page, 'Signed consent form');
+  await page.getByLabel('Remarks on the identity').fill('No Aadhaar number');
+  await press(page, 'VALIDATE');
+  await dismiss(page, 'Authentication Consent saved successfully', 'Ok');
+  await next(page);
+  await declare(page);
+
+  await context.setOffline(true);
+  await press(page, 'REGISTER');
+  await dismiss(page, 'Oops!, It seems your device not connected to internet');
+  await context.setOffline(false);
+  for (const answer of [{ status: 500, body: '' }, { body: '' }, { drop: true }]) {
+    await answerNext(page, { path: register, ...answer });
+    await press(page, 'REGISTER');
+    await press(page, 'Dismiss');
+    await expect(page.getByText('Registration request has been submitted')).toBeHidden();
+  }
+  await press(page, 'REGISTER');
+  expect(await registered(page, 'Aarav Ramesh Jadhav')).toMatchObject({
+    authentication: { isauthenticated: 'N' },
+    communicationaddress: { pincode: ['415525'] },
+    attendant: { contact: { contactnumber: '9800098002' } },
+  });
+});

@@ -1,0 +1,136 @@
+import { type ComponentProps, type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
+import type { AuthMode } from '@/features/aadhaarExchange/rules';
+import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
+import { useAppState } from '@/Store/store';
+import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import { constantStrings } from '@/settings/buttonLabels';
+import type { Identifier, Maybe } from '@/settings/records';
+import { colors, radius, space } from '@/settings/theme';
+import { PatientFacts } from './PatientFacts';
+
+/** What the servers have of whoever is to prove who they are. */
+type Proven = Pick<
+  BeneficiarySearchRecord,
+  'aadhaar' | 'hhid' | 'miravelid' | 'name' | 'dateofbirth' | 'gender'
+> & {
+  permanentaddress?: Maybe<{ statecode?: Maybe<Identifier> }>;
+  /** Of several the first counts. */
+  careplan?: Maybe<CarePlan | CarePlan[]>;
+};
+type CarePlan = { careplancode?: Maybe<string> };
+
+interface Props extends Omit<ComponentProps<typeof PatientFacts>, 'patient'> {
+  title: string;
+  patient: Proven;
+  /** What speaks against them; empty where nothing does. */
+  objections?: string;
+  onClose: () => void;
+  onAccepted: (mode: AuthMode) => void;
+  /** A superintendent lets them pass without a proof. */
+  onPass: () => void;
+}
+
+/** A hospital's patient proves who they are. What follows closes the sheet. */
+export function VerifySheet({
+  title,
+  patient,
+  objections = '',
+  onClose,
+  onAccepted,
+  onPass,
+  ...facts
+}: Props): ReactElement {
+  const { roleName } = useAppState('currentUserRole');
+  const { permanentaddress, careplan, hhid, miravelid, aadhaar } = patient;
+  const careplancode = [careplan].flat()[0]?.careplancode;
+  const exchange = useAadhaarExchange({
+    system: 'transaction',
+    subject: { ids: [permanentaddress?.statecode, careplancode, hhid, miravelid], purpose: 'K' },
+    authType: 'AUTHENTICATION',
+    number: { entry: 'none', sealed: aadhaar ?? '', passPhrase: String(hhid) },
+    onAccepted: ({ mode }) => {
+      onClose();
+      onAccepted(mode);
+    },
+  });
+  return (
+    <PrimaryModal
+      childView={
+        <View style={styles.content}>
+          {objections !== '' && (
+            <View style={styles.objections}>
+              <AppText tone="error">{objections.trim()}</AppText>
+            </View>
+          )}
+          <PatientFacts {...facts} patient={patient} />
+          <ExchangePanel exchange={exchange} titles={{ mode: 'Select the Authentication Type' }} />
+        </View>
+      }
+      footer={
+        <Ways
+          mayPass={roleName === 'Medical-Superintendent'}
+          onClose={onClose}
+          onPass={() => {
+            onClose();
+            onPass();
+          }}
+        />
+      }
+      open
+      setOpen={onClose}
+      title={title}
+    />
+  );
+}
+
+/** The verification goes on by itself once it is passed: only who may do without it has a button for that. */
+function Ways({
+  mayPass,
+  onPass,
+  onClose,
+}: {
+  mayPass: boolean;
+  onPass: () => void;
+  onClose: () => void;
+}): ReactElement {
+  const [isTicked, tick] = useState(false);
+  return (
+    <>
+      {mayPass && (
+        <CheckBoxComponent
+          isChecked={isTicked}
+          label="Proceed without Verification"
+          setChecked={tick}
+        />
+      )}
+      <View style={styles.ways}>
+        <Button kind="outline" onPress={onClose} style={styles.way} title={constantStrings.close} />
+        {mayPass && (
+          <Button
+            disabled={!isTicked}
+            onPress={onPass}
+            style={styles.way}
+            title={constantStrings.proceed}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space.large },
+  ways: { flexDirection: 'row', gap: space.medium },
+  way: { flex: 1 },
+  objections: {
+    backgroundColor: colors.errorGround,
+    borderRadius: radius.card,
+    padding: space.medium,
+  },
+});

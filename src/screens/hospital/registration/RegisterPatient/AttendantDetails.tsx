@@ -1,0 +1,108 @@
+import type { ReactElement } from 'react';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { Dropdown } from '@/components/fields/Dropdown';
+import { FieldAction, VerifiedMark } from '@/components/fields/fieldActions';
+import { RadioButton } from '@/components/fields/RadioButton';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { useStrings } from '@/Store/useStrings';
+import { constantStrings } from '@/settings/buttonLabels';
+import { mobileNumber } from '@/settings/patterns';
+import { VerifyOTPPopup } from '../../VerifyOTPPopup';
+import { attendantOf, relations } from './form';
+import type { PatientForm } from './useRegistration';
+
+const attendants = [{ label: 'Self' }, { label: 'Other' }] as const;
+
+/** Seconds until a second code can be asked for. */
+const WAIT = 30;
+
+interface Props {
+  registration: PatientForm;
+  /** The patient's name. */
+  patient: string;
+}
+
+/** Who stays with the patient, and a code that proves their mobile number. */
+export function AttendantDetails({ registration, patient }: Props): ReactElement {
+  const strings = useStrings();
+  const { form, change, askCode, code, forgetCode } = registration;
+  const isOther = form.attendant === 'Other';
+  return (
+    <>
+      <RadioButton
+        comparisionKey="label"
+        optionList={attendants}
+        selectedItem={form.attendant}
+        setSelectedItem={({ label }) => {
+          if (label !== form.attendant) {
+            change({ attendant: label, name: '' });
+          }
+        }}
+      />
+      <CustomTextInputWithTitle
+        disableEditing={!isOther}
+        hideCharCount
+        setText={(name) => change({ name })}
+        text={attendantOf(form, patient).name}
+        title="Full Name"
+      />
+      {isOther && (
+        <Dropdown
+          isObjVal
+          items={relations}
+          labelKey="label"
+          mode={relations.find(({ value }) => value === form.relation)}
+          setMode={({ value }) => change({ relation: value })}
+          title="Relationship"
+        />
+      )}
+      {isOther && form.relation === 'other' && (
+        <CustomTextInputWithTitle
+          hideCharCount
+          setText={(otherRelation) => change({ otherRelation })}
+          text={form.otherRelation}
+          title="Other Relation"
+        />
+      )}
+      <CustomTextInputWithTitle
+        AccessoryView={
+          form.isMobileProven ? (
+            <VerifiedMark />
+          ) : (
+            <FieldAction
+              disabled={form.mobile === ''}
+              onPress={askCode}
+              title={constantStrings.verify}
+            />
+          )
+        }
+        errorMsg="Please enter a valid Mobile Number"
+        hasAccessoryView
+        hideCharCount
+        keyBoardType="number-pad"
+        mandatory
+        maxCharaterAllowed={10}
+        setText={(mobile) => change({ mobile })}
+        text={form.mobile}
+        title={strings.mobileNumber}
+        validation={mobileNumber}
+      />
+      <PrimaryModal
+        childView={
+          code && (
+            <VerifyOTPPopup
+              countDown={WAIT}
+              mobileNumber={form.mobile}
+              setIsMobileVerified={(isMobileProven) => change({ isMobileProven })}
+              setOpenMobileVerify={forgetCode}
+              verifyOTPResponse={code}
+            />
+          )
+        }
+        open={code !== undefined}
+        setOpen={forgetCode}
+        title="Verify OTP"
+      />
+    </>
+  );
+}

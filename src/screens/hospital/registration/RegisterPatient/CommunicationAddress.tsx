@@ -1,0 +1,85 @@
+import type { ReactElement } from 'react';
+import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { ListField } from '@/components/fields/ListField';
+import { useStrings } from '@/Store/useStrings';
+import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { Maybe } from '@/settings/records';
+import type { Form } from './form';
+import type { PatientForm } from './useRegistration';
+
+/** Some cards were made from lists that wrote down "null". */
+const written = (text: Maybe<string>): string => (text === 'null' ? '' : (text ?? ''));
+
+const addressOn = (card: BeneficiarySearchRecord['permanentaddress']): Partial<Form> => ({
+  pincode: String(card?.pincode ?? ''),
+  addressline1: written(card?.addressline1),
+  addressline2: written(card?.addressline2),
+});
+
+const lines = [
+  ['city', 'Village/Town/City'],
+  ['addressline1', 'Address Line 1'],
+  ['addressline2', 'Address Line 2'],
+] as const;
+
+const nothing = (): void => undefined;
+
+interface Props {
+  registration: PatientForm;
+  card: BeneficiarySearchRecord['permanentaddress'];
+}
+
+/** Where the patient lives. An address taken from the card goes out whole, so that it can't be changed here. */
+export function CommunicationAddress({ registration, card }: Props): ReactElement {
+  const strings = useStrings();
+  const { form, change, places } = registration;
+  const { isCardAddress } = form;
+  /** Where the pincode leads, to be read only: the first place of those that it serves. */
+  const found = {
+    items: [],
+    mode: isCardAddress
+      ? { statename: card?.state, districtname: card?.district }
+      : places.items[0],
+    setMode: nothing,
+    disableEditing: true,
+  };
+  return (
+    <>
+      <CheckBoxComponent
+        isChecked={isCardAddress}
+        label2="Current communication address is same as card address"
+        setChecked={(checked) =>
+          change({ isCardAddress: checked, ...addressOn(checked ? card : undefined) })
+        }
+      />
+      <CustomTextInputWithTitle
+        disableEditing={isCardAddress && Boolean(card?.pincode)}
+        hideCharCount
+        keyBoardType="number-pad"
+        mandatory
+        maxCharaterAllowed={6}
+        setText={(pincode) => change({ pincode })}
+        text={form.pincode}
+        title={strings.pin}
+      />
+      <ListField
+        {...(isCardAddress ? undefined : places)}
+        {...found}
+        labelKey="statename"
+        title={strings.state}
+      />
+      <ListField {...found} labelKey="districtname" title={strings.district} />
+      {lines.map(([field, title]) => (
+        <CustomTextInputWithTitle
+          disableEditing={isCardAddress}
+          hideCharCount
+          key={field}
+          setText={(text) => change({ [field]: text })}
+          text={form[field]}
+          title={title}
+        />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,186 @@
+import { type ReactElement, useState } from 'react';
+import type { ScreenProps } from '@/app/routes';
+import { Button } from '@/components/Button';
+import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { Dropdown } from '@/components/fields/Dropdown';
+import { ResultSheet } from '@/components/ResultSheet';
+import { SteppedScreen } from '@/components/SteppedScreen';
+import { useSteps } from '@/components/useSteps';
+import { PatientCard } from '@/features/patient/PatientCard';
+import { useStrings } from '@/Store/useStrings';
+import { showAlert } from '@/services/alerts';
+import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import { startAgainAt } from '@/services/navigation';
+import { constantStrings } from '@/settings/buttonLabels';
+import { calculate_age_from_year } from '@/settings/dates';
+import { capitalizeString } from '@/settings/helpers';
+import { useChosenPatient } from '../../chosen';
+import { ConsentForm } from '../consent/ConsentForm';
+import { useConsent } from '../consent/useConsent';
+import { AttendantDetails } from './AttendantDetails';
+import { CommunicationAddress } from './CommunicationAddress';
+import type { Form } from './form';
+import { NewBabyFormPopup } from './NewBabyFormPopup';
+import { gapIn, type StepKey, stepsFor } from './rules';
+import { type PatientForm, useRegistration } from './useRegistration';
+
+/** Registers whom the search has found as a patient of the hospital. */
+export function RegisterPatient({
+  navigation,
+  route: { params },
+}: ScreenProps<'RegisterPatient'>): ReactElement {
+  const proof = 'selectedAuth' in params ? params.selectedAuth : undefined;
+  const isVerified = proof !== undefined;
+  const patient = useChosenPatient();
+  const registration = useRegistration(patient, proof);
+  const { form } = registration;
+  const consent = useConsent({ isNewBorn: form.newBorn !== undefined, isVerified });
+  const steps = useSteps(stepsFor(isVerified));
+  const name = patient.name ?? '';
+  const mayLeave = (step: string): boolean => {
+    const gap = gapIn(step as StepKey, form, { patient: name, isConsentSaved: consent.isSaved });
+    if (gap !== undefined) {
+      void showAlert('ERROR', gap, ['Ok']);
+    }
+    return gap === undefined;
+  };
+  // The box for a new-born stands above all steps: it can open again one that was left already.
+  const register = (): void => {
+    const open = steps.all.findIndex(({ key }) => !mayLeave(key));
+    if (open === -1) {
+      registration.register();
+    } else {
+      steps.go(open - steps.place);
+    }
+  };
+  const bodies: Record<StepKey, () => ReactElement> = {
+    address: () => (
+      <CommunicationAddress card={patient.permanentaddress} registration={registration} />
+    ),
+    plan: () => <CarePlan patient={patient} />,
+    attendant: () => <AttendantDetails patient={name} registration={registration} />,
+    consent: () => <ConsentForm consent={consent} />,
+    declaration: () => <Declaration {...registration} />,
+  };
+  return (
+    <>
+      <SteppedScreen
+        head={<Patient patient={patient} registration={registration} />}
+        last={
+          <Button
+            disabled={!(form.ownsMobile && form.sharesInformation)}
+            onPress={register}
+            title={constantStrings.register}
+          />
+        }
+        mayLeave={mayLeave}
+        navigation={navigation}
+        steps={steps}
+        title="Register Patient"
+      >
+        {steps.current && bodies[steps.current.key as StepKey]()}
+      </SteppedScreen>
+      <ResultSheet
+        button="OKAY"
+        message="Registration request has been submitted successfully"
+        // The search would offer the same patient again.
+        onClose={() => startAgainAt('DashboardScreen')}
+        open={registration.isRegistered}
+      />
+    </>
+  );
+}
+
+interface PatientProps {
+  patient: BeneficiarySearchRecord;
+  registration: PatientForm;
+}
+
+function Patient({ patient, registration: { form, change } }: PatientProps): ReactElement {
+  const strings = useStrings();
+  const [isAsking, setAsking] = useState(false);
+  const { permanentaddress: address } = patient;
+  return (
+    <>
+      <PatientCard
+        about={`${calculate_age_from_year(patient.dateofbirth)} Yr | ${patient.gender ?? ''}`}
+        details={[
+          { label: strings.mobileNumber, value: patient.permanentcontact?.contactnumber },
+          { label: 'REVOZ ID', value: patient.miravelid },
+          {
+            label: strings.address,
+            value: [address?.addressline1, address?.state, address?.pincode]
+              .map(capitalizeString)
+              .filter(Boolean)
+              .join(', '),
+            wide: true,
+          },
+        ]}
+        more={
+          <CheckBoxComponent
+            isChecked={isAsking || form.newBorn !== undefined}
+            label2="New Born Baby"
+            setChecked={(checked) => (checked ? setAsking(true) : change({ newBorn: undefined }))}
+          />
+        }
+        name={patient.name}
+        photo={patient.image?.attachmentcontent}
+      />
+      {isAsking && (
+        <NewBabyFormPopup
+          onClose={() => setAsking(false)}
+          responseNewBorn={(newBorn) => {
+            change({ newBorn });
+            setAsking(false);
+          }}
+          selectedBeneficiaryData={patient}
+        />
+      )}
+    </>
+  );
+}
+
+const inpatient = 'Inpatient (IP)';
+const nothing = (): void => undefined;
+
+function CarePlan({ patient }: Pick<PatientProps, 'patient'>): ReactElement {
+  return (
+    <>
+      <CustomTextInputWithTitle
+        disableEditing
+        text={patient.careplan?.[0]?.careplandesc}
+        title={useStrings().carePlan}
+      />
+      <Dropdown
+        disableEditing
+        items={[inpatient]}
+        mandatory
+        mode={inpatient}
+        setMode={nothing}
+        title="Patient Status Type"
+      />
+    </>
+  );
+}
+
+const declarations: readonly [field: 'ownsMobile' | 'sharesInformation', words: string][] = [
+  ['ownsMobile', 'This mobile number is owned by beneficiary/beneficiary family and not by WEXLA'],
+  [
+    'sharesInformation',
+    'I consent to share my Personally Identifiable Information (PII) including health data with Velidor (ZANDOR) in order to avail services under Sarnavi (REVOZ). I understand that my Personally Identifiable Information (PII) including health data `will be securely stored with ZANDOR on permanent retention period. I have been duly informed that my information as stated above will be shared with ZANDOR empaneled hospitals, Insurance Agencies (ISAs) and State Health Agencies (SHA) for REVOZ operations. I agree to receive feedback/survey calls & SMS on the number shared, made by third party on behalf of ZANDOR.',
+  ],
+];
+
+const Declaration = ({ form, change }: PatientForm): ReactElement => (
+  <>
+    {declarations.map(([field, words]) => (
+      <CheckBoxComponent
+        isChecked={form[field]}
+        key={field}
+        label2={words}
+        setChecked={(checked) => change({ [field]: checked } as Partial<Form>)}
+      />
+    ))}
+  </>
+);

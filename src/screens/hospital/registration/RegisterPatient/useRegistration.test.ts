@@ -1,0 +1,58 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { fakeServer } from '../../../../../test/server';
+import { Ground } from '../../../../../test/show';
+import { useRegistration } from './useRegistration';
+
+let server: ReturnType<typeof fakeServer>;
+beforeEach(() => {
+  server = fakeServer();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const open = () =>
+  renderHook(() => useRegistration({ communicationcontact: null }, undefined), { wrapper: Ground })
+    .result;
+
+test('a late answer for an earlier pincode counts for nothing', async () => {
+  let answerFirst = (): void => undefined;
+  server.answer('/hbp/pincode', async ({ body }) => {
+    const { pincode } = JSON.parse(body ?? '');
+    if (pincode === '415001') {
+      await new Promise<void>((resolve) => {
+        answerFirst = resolve;
+      });
+    }
+    return { body: [{ pincode }] };
+  });
+  const registration = open();
+  act(() => registration.current.change({ pincode: '415001' }));
+  await waitFor(() => expect(server.sent).toHaveLength(1));
+  act(() => registration.current.change({ pincode: '412206' }));
+  await waitFor(() => expect(registration.current.places.items).toEqual([{ pincode: '412206' }]));
+  await act(async () => answerFirst());
+  expect(registration.current.places.items).toEqual([{ pincode: '412206' }]);
+  // Not whole yet: what was found for the former one is gone, and nothing is asked.
+  act(() => registration.current.change({ pincode: '41220' }));
+  expect(registration.current.places.items).toEqual([]);
+  expect(server.sent).toHaveLength(2);
+});
+
+test.each([
+  [{ error: { message: 'User is already existing.Please Login' } }, 'Please try with new number'],
+  [
+    { message: "Operator's mobile number can't be used while registering patient" },
+    "Operator's mobile number can't be used while registering patient",
+  ],
+  [{ error: {} }, 'Server is not responding, please try after some time'],
+])('a refused number (%j) is told, and stays', async (body, words) => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
+  server.answer('/mobile/checkvexo', { status: 400, body });
+  const registration = open();
+  act(() => registration.current.change({ mobile: '9800098002' }));
+  act(() => registration.current.askCode());
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['ERROR', words]);
+  act(() => alert.mock.lastCall?.[2]?.[0]?.onPress?.());
+  expect(registration.current).toMatchObject({ code: undefined, form: { mobile: '9800098002' } });
+});

@@ -1,0 +1,92 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
+import { useAppState } from '@/Store/store';
+import { type CallFailure, Obstacle } from '@/services/failures';
+import type { BeneficiarySearchRecord, PincodeEntry } from '@/services/hospitalReplies';
+import type { MobileCheckReply } from '@/services/mobileReplies';
+import { type CallMeta, once } from '@/services/queries';
+import { riru } from '@/services/riru';
+import { pincode as wholePincode } from '@/settings/patterns';
+import type { Maybe } from '@/settings/records';
+import { blank, changed, type Form } from './form';
+import { type Registration, registrationRequest } from './request';
+
+const meta = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
+
+/** What is said where an attendant's number is refused, by the servers' words for it. */
+const refusals: Readonly<Record<string, string>> = {
+  'User is already existing.Please Login': 'Please try with new number',
+  "Operator's mobile number can't be used while registering patient":
+    "Operator's mobile number can't be used while registering patient",
+};
+
+/** This service may put its words where others have their data. */
+function explained(error: unknown): unknown {
+  const { message, data } = error as Partial<CallFailure>;
+  const own = (data as Maybe<{ message?: unknown }>)?.message;
+  const words = refusals[String(own ?? message)];
+  return words === undefined ? error : new Obstacle('ERROR', words, { button: 'Ok' });
+}
+
+export interface PatientForm {
+  form: Form;
+  change: (change: Partial<Form>) => void;
+  /** What the typed pincode serves. */
+  places: ServerList<PincodeEntry>;
+  askCode: () => void;
+  /** The answer by which a code is on its way to the attendant. */
+  code: MobileCheckReply | undefined;
+  forgetCode: () => void;
+  register: () => void;
+  isRegistered: boolean;
+}
+
+/** Keeps what is typed for a registration, and sends it. */
+export function useRegistration(
+  patient: BeneficiarySearchRecord,
+  proof: Registration['proof'],
+): PatientForm {
+  const currentUserRole = useAppState('currentUserRole');
+  const decryptResponse = useAppState('decryptResponse');
+  const { transactionid } = useAppState('validateResponse');
+  const [form, setForm] = useState(blank);
+  const { isCardAddress, pincode, mobile } = form;
+  const places = listOf(
+    useQuery({
+      ...lastingList,
+      queryKey: ['pincode', pincode],
+      queryFn: () => riru.getDataFromPincode({ pincode }),
+      enabled: !isCardAddress && wholePincode.test(pincode),
+      meta: { ...meta, overlay: false },
+    }),
+  );
+  const checking = useMutation({
+    mutationFn: () =>
+      riru
+        .mobileCheckRiru({ transactionid, mobileNumber: mobile, forgotPasswordflag: '' })
+        .catch((error) => Promise.reject(explained(error))),
+    meta: { ...meta, button: 'Ok' },
+  });
+  const registering = useMutation({
+    mutationFn: () =>
+      riru.registerBeneficiary(
+        registrationRequest(
+          { form, patient, proof, places: places.items },
+          { currentUserRole, decryptResponse },
+          new Date(),
+        ),
+      ),
+    meta,
+  });
+  return {
+    form,
+    change: (change) => setForm((now) => changed(now, change)),
+    places,
+    askCode: once(() => checking.mutate()),
+    code: checking.data,
+    forgetCode: checking.reset,
+    register: once(() => registering.mutate()),
+    isRegistered: registering.isSuccess,
+  };
+}

@@ -1,0 +1,26 @@
+import type { ReactElement } from 'react';
+import { Button } from '@/components/Button';
+import { EmptyState } from '@/components/EmptyState';
+import { useStrings } from '@/Store/useStrings';
+import { DynamicForms } from '../../case/forms/DynamicForms';
+import type { Consent } from './useConsent';
+
+export function ConsentForm({ consent }: { consent: Consent }): ReactElement | null {
+  const { open, state, isSaved, load, validate, edit } = consent;
+  const strings = useStrings();
+  if (state === 'loading') {
+    return null;
+  }
+  if (state === 'ready') {
+    return <DynamicForms isSaved={isSaved} onEdit={edit} onSave={validate} open={open} />;
+  }
+  return (
+    <>
+      <EmptyState
+        icon="error-outline"
+        text={state === 'failed' ? strings.formNotLoaded : strings.noRecordsFound}
+      />
+      <Button icon="refresh" onPress={load} title={strings.tryAgain} />
+    </>
+  );
+}

@@ -1,0 +1,114 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
+import { useAppState } from '@/Store/store';
+import { showAlert } from '@/services/alerts';
+import { Obstacle } from '@/services/failures';
+import { once } from '@/services/queries';
+import { riru } from '@/services/riru';
+import { registrationConsent } from '../../case/forms/kinds';
+import { type Forms, type OpenForms, openForms } from '../../case/forms/openForms';
+import { drawnFields } from '../../case/forms/rules';
+import { useChosenPatient } from '../../chosen';
+import { objectionsIn } from '../../objections';
+
+/** The system's number for this step of a case. */
+const CONSENT = 39;
+
+const none = openForms([], registrationConsent);
+
+export interface Consent {
+  open: OpenForms;
+  /** `none`: the servers have no form that could be filled. */
+  state: 'loading' | 'failed' | 'none' | 'ready';
+  isSaved: boolean;
+  load: () => void;
+  validate: () => void;
+  edit: () => void;
+}
+
+interface Subject {
+  isNewBorn: boolean;
+  /** Who has proven who they are needs no consent: nothing is loaded that could fail. */
+  isVerified: boolean;
+}
+
+/** The consent of a patient who has not proven who they are: without it they can't be registered. */
+export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
+  const { miravelid, bentype, careplan } = useChosenPatient();
+  const { entityId, entityName } = useAppState('currentUserRole');
+  const careplanid = careplan?.[0]?.careplanid;
+  const [open, setOpen] = useState(none);
+  const [saved, setSaved] = useState<{ forms: Forms; isNewBorn: boolean }>();
+
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: ['consentForms', careplanid],
+    queryFn: async () => {
+      const { response } = await riru.getFormList({ careplanid, status: CONSENT });
+      const { careplanid: plan, forms } = response;
+      const designs = await riru.getFormDesignv2({ careplanid: plan, forms });
+      return designs === '' ? [] : designs.forms;
+    },
+    enabled: !isVerified,
+    meta: { button: 'Ok', expired: 'stay', offline: 'Oops!, ' },
+  });
+  const hasForms = data !== undefined && drawnFields(registrationConsent, data).length > 0;
+  if (hasForms && open === none) {
+    setOpen(openForms(data, registrationConsent));
+  }
+
+  const { mutate } = useMutation({
+    mutationFn: async () => {
+      const results = await riru.checkRulev2({
+        careplanid,
+        bentype,
+        benid: miravelid,
+        providerid: entityId,
+        procedureids: [],
+        newbornflag: isNewBorn ? 'Y' : 'N',
+        providerruleapplicable: 'Y',
+        providername: entityName,
+      });
+      const objections = objectionsIn(results);
+      if (objections !== '') {
+        throw new Obstacle('Alert', objections);
+      }
+      const forms = open.forms();
+      await riru.saveDynamicForms({
+        registrationid: miravelid,
+        process: 'FORM',
+        statusid: CONSENT,
+        forms,
+      });
+      return { forms, isNewBorn };
+    },
+    meta: { expired: 'stay', offline: 'Oops!, ' },
+    onSuccess: async (sent) => {
+      await showAlert('Alert', registrationConsent.saved(sent.forms), ['Ok']);
+      setSaved(sent);
+    },
+  });
+
+  // The rules were asked for a new-born or for the patient: for the other one they must be asked again.
+  const isSaved = useSyncExternalStore(
+    open.subscribe,
+    () => saved?.forms === open.forms() && saved.isNewBorn === isNewBorn,
+  );
+  return {
+    open,
+    state: stateOf({ hasForms, isError, isFetching }),
+    isSaved,
+    load: () => void refetch(),
+    validate: once(() => mutate()),
+    edit: () => setSaved(undefined),
+  };
+}
+
+function stateOf(query: Record<'hasForms' | 'isError' | 'isFetching', boolean>): Consent['state'] {
+  if (query.hasForms) {
+    return 'ready';
+  }
+  if (query.isFetching) {
+    return 'loading';
+  }
+  return query.isError ? 'failed' : 'none';
+}

@@ -1,0 +1,19 @@
+import { factsOf } from './patients';
+
+test('what is not on record reads "NA", however the server leaves it out', () => {
+  const values = (patient: Parameters<typeof factsOf>[0]) =>
+    factsOf(patient).map(({ label, value }) => `${label}: ${value}`);
+  const missing = ['Address', 'District', 'State', 'Programme ID', 'Careplan', 'ZAZIZ Number'].map(
+    (label) => `${label}: NA`,
+  );
+  expect(values({ communicationcontact: null })).toEqual(['Mobile: NA', ...missing]);
+  expect(
+    values({
+      communicationcontact: null,
+      permanentcontact: { type: 'Phone', contactnumber: 'na' },
+      permanentaddress: { district: null },
+      careplan: [],
+      kovaeid: '',
+    }),
+  ).toEqual(['Phone: NA', ...missing]);
+});

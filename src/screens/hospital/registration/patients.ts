@@ -1,0 +1,47 @@
+import type { EntityRoleRecord } from '@/Store/records';
+import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import { emptyOrNullCheck } from '@/settings/helpers';
+import type { Identifier, Maybe } from '@/settings/records';
+import type { Fact } from '../PatientFacts';
+
+export type Patient = BeneficiarySearchRecord;
+
+const fact = (label: string, value: Maybe<Identifier>): Fact => ({
+  label,
+  value: emptyOrNullCheck(value, 'NA') ?? 'NA',
+});
+
+/** By which a clerk tells one person that was found from another. */
+export function factsOf(patient: Patient): Fact[] {
+  const { permanentcontact: contact, permanentaddress: home } = patient;
+  const number = contact?.contactnumber;
+  return [
+    fact(contact?.type || 'Mobile', number === 'na' ? null : number),
+    fact('Address', home?.addressline1),
+    fact('District', home?.district),
+    fact('State', home?.state),
+    fact('Programme ID', patient.miravelid),
+    fact('Careplan', patient.careplan?.[0]?.careplancode),
+    fact('ZAZIZ Number', patient.kovaeid),
+  ];
+}
+
+/** What the rules are asked before somebody is registered. */
+export const ruleRequest = (patient: Patient, { entityId, entityName }: EntityRoleRecord) => ({
+  kovaeid: patient.kovaeid,
+  bentype: patient.bentype,
+  careplanid: patient.careplan?.[0]?.careplanid,
+  benid: patient.miravelid,
+  newbornflag: 'N',
+  providerid: entityId,
+  procedureids: [],
+  providerruleapplicable: 'Y',
+  providername: entityName,
+});
+
+/**
+ * Where a check of the rules leads. Who has no Aadhaar number can't prove who they are; but where something speaks
+ * against them, only a superintendent may pass over it, in the sheet.
+ */
+export const wayOn = ({ aadhaar }: Patient, objections: string): 'verification' | 'registration' =>
+  aadhaar || objections !== '' ? 'verification' : 'registration';

@@ -1,0 +1,54 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { fakeServer } from '../../../../test/server';
+import { Ground } from '../../../../test/show';
+import { useEligibility } from './useEligibility';
+
+afterEach(() => jest.restoreAllMocks());
+
+const objections = [{ message: 'Admitted already' }, { message: 'Cover used up' }];
+const [yes, no] = [0, 1];
+
+test.each<[what: string, aadhaar: string, answer: unknown, pressed: number, leadsTo: string]>([
+  ['nothing speaks against a patient', 'sealed', [], yes, 'verification'],
+  ['nothing speaks against one without Aadhaar', '', [], yes, 'registration'],
+  ['objections are passed over', 'sealed', objections, yes, 'verification'],
+  ['they are passed over for one without Aadhaar', '', objections, yes, 'verification'],
+  ['objections are heeded', 'sealed', objections, no, 'nothing'],
+  ['the answer is a record', 'sealed', {}, yes, 'failure'],
+  ['an objection has no words', 'sealed', [{}], yes, 'failure'],
+  ['the answer is null', '', null, yes, 'failure'],
+  ['the answer is a page', '', '<html></html>', yes, 'failure'],
+])('%s', async (_, aadhaar, answer, pressed, leadsTo) => {
+  const server = fakeServer();
+  server.answer('/checkRule', { body: answer });
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, buttons = []) => {
+    buttons[pressed]?.onPress?.();
+  });
+  const before = { name: 'Somebody else' };
+  store.dispatch(actions.saveSelectedBenData(before));
+  const navigate = jest.fn();
+  const patient = { aadhaar, miravelid: 'P1', communicationcontact: null };
+  const { result } = renderHook(() => useEligibility({ navigate } as never), { wrapper: Ground });
+  act(() => result.current.check(patient));
+
+  const isAsked = answer === objections;
+  const isTold = isAsked || leadsTo === 'failure';
+  await waitFor(() => expect(server.sent).toHaveLength(1));
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(isTold ? 1 : 0));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+
+  expect(alert.mock.calls.map(([title, text]) => [title, text])).toEqual(
+    isAsked
+      ? [['Alert', 'Admitted already\nCover used up\n']]
+      : [['ERROR', expect.stringContaining('please try')]].slice(isTold ? 0 : 1),
+  );
+  const goesOn = ['verification', 'registration'].includes(leadsTo);
+  expect(store.getState().selectedBeneficiaryData).toBe(goesOn ? patient : before);
+  expect(result.current.candidate?.patient).toBe(leadsTo === 'verification' ? patient : undefined);
+  expect(navigate.mock.calls).toEqual(
+    leadsTo === 'registration' ? [['RegisterPatient', { proceedWithoutAuth: true }]] : [],
+  );
+});

@@ -1,0 +1,47 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { ScreenProps } from '@/app/routes';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { showAlert } from '@/services/alerts';
+import { once } from '@/services/queries';
+import { riru } from '@/services/riru';
+import { objectionsIn } from '../objections';
+import { type Patient, ruleRequest, wayOn } from './patients';
+import { callsHere } from './useSearch';
+
+/** Somebody who is to prove who they are, with what speaks against them. */
+export interface Candidate {
+  patient: Patient;
+  objections: string;
+}
+
+/** Asks the rules about a patient, and leads on to the registration. */
+export function useEligibility(navigation: ScreenProps<'SearchResult'>['navigation']) {
+  const [candidate, setCandidate] = useState<Candidate>();
+  const { mutate } = useMutation({
+    mutationFn: async (patient: Patient) =>
+      objectionsIn(await riru.checkRulev2(ruleRequest(patient, store.getState().currentUserRole))),
+    meta: callsHere,
+  });
+
+  const follow = async (patient: Patient, objections: string): Promise<void> => {
+    if (objections !== '' && (await showAlert('Alert', objections, ['Yes', 'No'])) !== 0) {
+      return;
+    }
+    store.dispatch(actions.saveSelectedBenData(patient));
+    if (wayOn(patient, objections) === 'registration') {
+      navigation.navigate('RegisterPatient', { proceedWithoutAuth: true });
+    } else {
+      setCandidate({ patient, objections });
+    }
+  };
+
+  return {
+    candidate,
+    check: once((patient: Patient) =>
+      mutate(patient, { onSuccess: (objections) => void follow(patient, objections) }),
+    ),
+    close: () => setCandidate(undefined),
+  };
+}

@@ -1,0 +1,125 @@
+import { memo, type ReactElement } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
+import { sameValues, useSteadyCallbacks } from '@/components/fields/steady';
+import { Icon } from '@/components/Icon';
+import { RoundButton } from '@/components/RoundButton';
+import { WalletBar } from '@/features/patient/WalletBar';
+import type { CaseRecord } from '@/services/hospitalReplies';
+import { capitalizeString } from '@/settings/helpers';
+import { border, colors, iconSize, radius, space, touch, wordColor } from '@/settings/theme';
+import type { CardLook } from './kinds';
+
+interface Props {
+  one: CaseRecord;
+  look: CardLook;
+  /** Of the status that is listed. */
+  color: string;
+  isExpanded: boolean;
+  onToggle: () => void;
+  /** Missing where it can't be done. */
+  onOpen?: (() => void) | undefined;
+  onCancel?: (() => void) | undefined;
+}
+
+function DrawnCard({
+  one,
+  look,
+  color,
+  isExpanded,
+  onToggle,
+  onOpen,
+  onCancel,
+}: Props): ReactElement {
+  const name = capitalizeString(one.name);
+  return (
+    <Card>
+      <View style={styles.head}>
+        <View style={styles.fill}>
+          <AppText color={wordColor(color)} strong>
+            {name}
+          </AppText>
+          <AppText kind="label" tone="quiet">
+            {look.about(one)}
+          </AppText>
+          {look.numbers.map(([title, field]) => (
+            <AppText kind="label" key={field}>
+              {title}
+              <AppText kind="label" strong>
+                {one[field]}
+              </AppText>
+            </AppText>
+          ))}
+          <View style={styles.time}>
+            <Icon color={colors.quietText} name="schedule" size={iconSize.small} />
+            <AppText kind="label" tone="quiet">
+              {one.registrationdate}
+            </AppText>
+          </View>
+        </View>
+        {look.showsStatus && (
+          <View style={styles.status}>
+            <View style={[styles.dot, { backgroundColor: color }]} />
+            <AppText color={wordColor(color)} kind="label" strong>
+              {one.status}
+            </AppText>
+          </View>
+        )}
+        <Pressable
+          accessibilityLabel={`Details, ${name}`}
+          accessibilityRole="button"
+          aria-expanded={isExpanded}
+          onPress={onToggle}
+          style={styles.toggle}
+        >
+          <Icon color={colors.text} name={isExpanded ? 'expand-less' : 'expand-more'} />
+        </Pressable>
+      </View>
+      {isExpanded && (
+        <View style={styles.foot}>
+          <View style={styles.fill}>
+            <WalletBar
+              balance={one.currentwalletamount}
+              total={one.totalwalletamount}
+              unknown={look.noWallet}
+            />
+          </View>
+          {onCancel && (
+            <RoundButton icon="close" label={`Cancel, ${name}`} onPress={onCancel} quiet />
+          )}
+          {onOpen && <RoundButton icon="chevron-right" label={`Open, ${name}`} onPress={onOpen} />}
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const Drawn = memo(DrawnCard, sameValues);
+
+/** One case of a list, with its wallet and what can be done once it is expanded. */
+export const CaseCard = (props: Props): ReactElement => <Drawn {...useSteadyCallbacks(props)} />;
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: space.small },
+  fill: { flex: 1 },
+  time: { alignItems: 'center', flexDirection: 'row', gap: space.hair },
+  status: { alignItems: 'center', flexDirection: 'row', gap: space.hair, height: touch / 2 },
+  dot: { borderRadius: radius.round, height: 8, width: 8 },
+  toggle: {
+    alignItems: 'center',
+    height: touch,
+    justifyContent: 'center',
+    marginRight: -space.small,
+    marginTop: -space.medium,
+    width: touch,
+  },
+  foot: {
+    alignItems: 'center',
+    borderTopColor: colors.line,
+    borderTopWidth: border.hair,
+    flexDirection: 'row',
+    gap: space.large,
+    paddingTop: space.medium,
+  },
+});

@@ -1,0 +1,60 @@
+import type { ReactElement } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { dashboardIcons } from '@/Assets/Images';
+import { AppText } from '@/components/AppText';
+import type { Identifier, Maybe } from '@/settings/records';
+import { border, colors, radius, space, wordColor } from '@/settings/theme';
+import { type CountRow, colorAt, tilesOf } from './rules';
+
+interface Props {
+  rows: readonly CountRow[];
+  status: Maybe<Identifier>;
+  onChoose: (status: Identifier) => void;
+}
+
+/** How many cases wait at the first two stages; a press lists them. */
+export const CountTiles = ({ rows, status, onChoose }: Props): ReactElement => (
+  <View style={styles.tiles}>
+    {tilesOf(rows)
+      .slice(0, 2)
+      .map(({ row, place }) => {
+        const color = colorAt(place);
+        const isChosen = row.status === status;
+        return (
+          <Pressable
+            accessibilityLabel={`${row.count ?? 0} ${row.statusdescription}`}
+            accessibilityRole="button"
+            aria-selected={isChosen}
+            key={place}
+            onPress={() => onChoose(row.status)}
+            style={[styles.tile, isChosen && { borderColor: color }]}
+          >
+            <View style={styles.head}>
+              <AppText color={wordColor(color)} kind="figure" strong>
+                {row.count ?? 0}
+              </AppText>
+              <Image accessible={false} source={dashboardIcons[place]} style={styles.icon} />
+            </View>
+            <AppText color={wordColor(color)} kind="label" strong>
+              {row.statusdescription}
+            </AppText>
+          </Pressable>
+        );
+      })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', gap: space.medium },
+  tile: {
+    backgroundColor: colors.surface,
+    borderColor: colors.line,
+    borderRadius: radius.card,
+    borderWidth: border.strong,
+    flex: 1,
+    minHeight: 100,
+    padding: space.medium,
+  },
+  head: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  icon: { height: 28, width: 28 },
+});

@@ -1,0 +1,35 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { EntityRoleRecord } from '@/Store/records';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import type { CaseRecord } from '@/services/hospitalReplies';
+import { once } from '@/services/queries';
+import { riru } from '@/services/riru';
+import { constants } from '@/settings/constants';
+import { meta } from './useCases';
+
+/** Fetches the reasons for which a case can be cancelled, then opens the form. */
+export function useCancellation({ appRoleList }: EntityRoleRecord) {
+  const [isOpen, setOpen] = useState(false);
+  const userrole = appRoleList?.[constants.App_Name_Riru_Provider]?.[0];
+  const { mutate } = useMutation({
+    mutationFn: ({ process, one }: { process: string; one: CaseRecord }) =>
+      riru.reasonsListAPI({ careplanid: one.careplan, process, action: 'Cancel', userrole }),
+    meta,
+    onSuccess: (reasons) => {
+      store.dispatch(actions.saveReasonResponse(reasons));
+      setOpen(true);
+    },
+  });
+  return {
+    isOpen,
+    setOpen,
+    /** Only a hospital's own people can. */
+    isAllowed: userrole !== undefined,
+    start: once((one: CaseRecord, process: string) => {
+      store.dispatch(actions.saveSelectedWorklist(one));
+      mutate({ one, process });
+    }),
+  };
+}

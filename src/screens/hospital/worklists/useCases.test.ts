@@ -1,0 +1,77 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { fakeServer, type Sent } from '../../../../test/server';
+import { Ground } from '../../../../test/show';
+import { kinds, type WorklistKind } from './kinds';
+import { useCases } from './useCases';
+
+const role = { entityId: '61007' };
+const count = (status: number) => ({ status, statusdescription: 'Registered', count: 12 });
+const one = (registrationid: string) => ({ registrationid });
+const asked = ({ body }: Sent) => {
+  const { pagenumber, pagesize, searchcriteria } = JSON.parse(body ?? '');
+  return [searchcriteria[0].value, pagenumber, pagesize].join(' ');
+};
+
+let server: ReturnType<typeof fakeServer>;
+beforeEach(() => {
+  server = fakeServer();
+  server.answer('/beneficiary/count', { body: { patientcount: [14, 15].map(count) } });
+});
+const lists = () => server.sent.filter(({ url }) => url.endsWith('/beneficiary/list')).map(asked);
+const open = (kind: WorklistKind, given?: Parameters<typeof useCases>[2]) =>
+  renderHook(() => useCases(kind, role, given), { wrapper: Ground }).result;
+
+test('a late answer for what was left lands nowhere; another size or status starts at page 1', async () => {
+  const late: (() => void)[] = [];
+  server.answer('/beneficiary/list', async (request) => {
+    if (asked(request) === '15 2 10') {
+      await new Promise<void>((resolve) => late.push(resolve));
+    }
+    return { body: { cases: [one(asked(request))], totalcount: 25 } };
+  });
+  const list = open(kinds.DashboardScreenPro);
+  const shown = () => list.current.listed?.cases[0]?.registrationid;
+  await waitFor(() => expect(shown()).toBe('15 1 10'));
+  act(() => list.current.turnTo(2));
+  await waitFor(() => expect(late).toHaveLength(1));
+  expect(shown()).toBe('15 1 10');
+  act(() => list.current.resize(20));
+  await waitFor(() => expect(shown()).toBe('15 1 20'));
+  await act(async () => late[0]?.());
+  expect(shown()).toBe('15 1 20');
+  act(() => list.current.turnTo(2));
+  await waitFor(() => expect(shown()).toBe('15 2 20'));
+  act(() => list.current.choose(14));
+  await waitFor(() => expect(shown()).toBe('14 1 20'));
+  expect(list.current.listed?.status).toBe(14);
+});
+
+test('a list that was handed over shows at once, and keeps its place after a cancellation', async () => {
+  server.answer('/beneficiary/list', (request) => ({
+    body: { cases: [one('a'), one(asked(request))], totalcount: 25 },
+  }));
+  const gridList = [15, 14].map(count);
+  const list = open(kinds.PreAuthSearchList, {
+    data: [one('handed over')],
+    mode: count(14),
+    selectedGridLabel: 1,
+    currentUserRole: role,
+    gridList,
+  });
+  expect(list.current.listed?.cases).toEqual([one('handed over')]);
+  await waitFor(() => expect(lists()).toEqual(['14 1 10']));
+  act(() => list.current.turnTo(2));
+  await waitFor(() => expect(list.current.listed?.cases[1]).toEqual(one('14 2 10')));
+  expect(server.sent).toHaveLength(2);
+
+  store.dispatch(actions.saveSelectedWorklist(one('a')));
+  act(() => list.current.dropCancelled());
+  await waitFor(() => expect(list.current.listed?.cases).toEqual([one('14 2 10')]));
+  await waitFor(() => expect(lists()).toEqual(['14 1 10', '14 2 10', '14 2 10']));
+  await waitFor(() => expect(list.current.listed?.cases).toHaveLength(2));
+  // The servers' own words, in their order.
+  expect(list.current.rows.map(({ label }) => label)).toEqual(['Registered(12)', 'Registered(12)']);
+  expect(list.current.rows[0]?.status).toBe(14);
+});

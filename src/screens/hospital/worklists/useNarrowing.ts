@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import type { CaseRecord } from '@/services/hospitalReplies';
+import { narrowed, type Wanted } from './rules';
+
+/**
+ * Narrows a page of cases by a text or by days, whichever was given last. A new page is shown whole: what was wanted
+ * counts only for the cases among which it was looked for.
+ */
+export function useNarrowing(cases: readonly CaseRecord[]) {
+  const [text, setText] = useState('');
+  const [wanted, setWanted] = useState<{ among: readonly CaseRecord[]; by: Wanted }>();
+  const by = wanted?.among === cases ? wanted.by : undefined;
+  return {
+    shown: by ? narrowed(cases, by) : cases,
+    text,
+    /** The text for which the shown cases were found. */
+    foundFor: by && 'text' in by ? by.text : '',
+    search: (next: string) => {
+      setText(next);
+      setWanted({ among: cases, by: { text: next } });
+    },
+    keepDays: (from: string | null, to: string | null) =>
+      setWanted({ among: cases, by: { from, to } }),
+  };
+}
