@@ -1,75 +1,228 @@
-import * as v from 'valibot';
-import { type Operations, refuse, session } from '../operations';
+import dayjs from 'dayjs';
+import { refuse, reject } from '../operations';
+import { wardSurnames } from '../wards';
 import { remembered, type World } from '../worlds';
+import { type Patient, patientNamed } from './patients';
 
-/** The system's numbers for how far a case is. */
-const registered = 15;
-const submitted = 14;
-const approved = 11;
+/** How far a case can be, in the order of the counts: the system's number for it, and its words. */
+export const statuses = {
+  registered: [15, 'Registered'],
+  submitted: [14, 'Preauthorization Submitted'],
+  queried: [12, 'Preauthorization Queried'],
+  approved: [11, 'Preauthorization Approved'],
+  rejected: [29, 'Preauthorization Rejected'],
+  enhanced: [47, 'Enhancement Submitted'],
+  discharged: [19, 'Discharged'],
+  claimed: [16, 'Claim Submitted'],
+  'claim queried': [21, 'Claim Queried'],
+  'claim rejected': [22, 'Claim Rejected'],
+  'claim approved': [37, 'Claim Approved'],
+  'claim recommended': [32, 'Claim Recommended'],
+  'claim under review': [40, 'Claim Under Review'],
+  'payment initiated': [43, 'Payment Initiated'],
+  paid: [42, 'Payment Accomplished'],
+  /** The app knows nothing of it. */
+  audited: [58, 'Under Medical Audit'],
+} as const satisfies Record<string, readonly [number, string]>;
+export type Status = keyof typeof statuses;
 
-/** By case number. A cancelled case is gone. */
-const cases = remembered(
-  () =>
-    new Map([
-      ['1000007701', registered],
-      ['1000007702', submitted],
-      ['1000007703', approved],
-    ]),
-);
+/** Whoever has such a case lies in a hospital, or is about to. */
+const onTheWard: readonly Status[] = ['registered', 'submitted', 'queried', 'approved', 'enhanced'];
 
-const reasons = {
-  REGISTRATION: ['Patient not willing for treatment', 'Registered twice', 'Wrong patient'],
-  PREAUTH: ['Patient left against advice', 'Treatment no longer needed', 'Wrong package booked'],
-};
+const timed = (moment: dayjs.Dayjs): string => moment.format('DD/MM/YYYY HH:mm:ss');
 
-const question = v.object({
-  careplanid: v.string(),
-  process: v.picklist(['REGISTRATION', 'PREAUTH']),
-  action: v.literal('Cancel'),
-  userrole: v.string(),
-});
-
-const remarks = v.pipe(v.string(), v.maxLength(100));
-
-const registrations = v.object({
-  cancelrequest: v.tuple([
-    v.object({
-      registrationids: v.string(),
-      remarksandreasons: v.object({ remarks, reasoncodes: v.string() }),
-    }),
-  ]),
-});
-
-const preAuth = v.object({
-  casenumber: v.string(),
-  remarks,
-  process: v.literal('PREAUTH'),
-  reasoncodes: v.string(),
-});
-
-function cancel(world: World, id: string, from: readonly number[]): object {
-  if (!from.includes(cases(world).get(id) ?? 0)) {
-    refuse(`Case ${id} can't be cancelled any more`);
-  }
-  cases(world).delete(id);
-  return { message: 'success' };
+/** A row of a case's history, as the app gets it. */
+export interface LogEntry {
+  readonly sno: number;
+  readonly process: 'Registration' | 'Preauthorisation' | 'Discharge' | 'Claim';
+  readonly raiseddate: string;
+  readonly updateddate: string;
+  readonly type: string;
+  readonly status: string;
+  readonly amount: string;
+  readonly remarks: string;
 }
 
-export const hospitalCases: Operations = {
-  'POST /payer/hbp/reasonslist': session(({ read }) => {
-    const { process } = read(question);
-    const reasonslist = reasons[process].map((reasondesc, index) => {
-      return { reasoncode: `${process.slice(0, 1)}${index + 1}`, reasondesc };
-    });
-    return { process, reasonslist };
-  }),
+/** One stay of a patient in a hospital. */
+export interface Case {
+  readonly id: string;
+  /** The number of the patient's card. */
+  readonly cardNo: string;
+  readonly careplan: string;
+  readonly hospital: string;
+  readonly registered: string;
+  status: Status;
+  readonly log: LogEntry[];
+  /** Who lies there under a parent's card, as the registration told. */
+  readonly newborn?: { readonly details: object; readonly documents: object };
+}
 
-  'POST /provider/provider/V2/cancel/registration': session(({ world, read }) => {
-    const [{ registrationids }] = read(registrations).cancelrequest;
-    return cancel(world, registrationids, [registered]);
-  }),
-
-  'POST /provider/provider/claim/process_request': session(({ world, read }) =>
-    cancel(world, read(preAuth).casenumber, [submitted, approved]),
-  ),
+const processes: Partial<Record<Status, LogEntry['process']>> = {
+  registered: 'Registration',
+  submitted: 'Preauthorisation',
+  queried: 'Preauthorisation',
+  approved: 'Preauthorisation',
+  rejected: 'Preauthorisation',
+  enhanced: 'Preauthorisation',
+  discharged: 'Discharge',
 };
+
+/** The payer has yet to approve the request, or has asked something about it. */
+export const isUndecided = (status: Status): boolean =>
+  ['registered', 'submitted', 'queried'].includes(status);
+
+export const processOf = (status: Status): LogEntry['process'] => processes[status] ?? 'Claim';
+
+/** Only then there is something to claim. */
+export const hasLeft = ({ status }: Case): boolean =>
+  ['Discharge', 'Claim'].includes(processOf(status));
+
+/** What a payer has to say, by what became of the case. */
+const said: Partial<Record<Status, string>> = {
+  queried: 'Please attach the treating doctor’s notes',
+  'claim queried': 'Please attach the bill of the implants',
+  'claim rejected': 'The discharge summary is of another patient',
+};
+
+/** Moves a case on, and writes that into its log. */
+export function moveOn(
+  one: Case,
+  status: Status,
+  { amount = '', remarks = said[status] ?? '', type = 'New', at = dayjs() } = {},
+): void {
+  one.status = status;
+  one.log.push({
+    sno: one.log.length + 1,
+    process: processOf(status),
+    raiseddate: one.log.at(-1)?.updateddate ?? timed(at),
+    updateddate: timed(at),
+    type,
+    status: statuses[status][1],
+    amount,
+    remarks,
+  });
+}
+
+const hospital = '61007';
+
+/** In the order of the ward's families: how many of them are how far. */
+const seeds: readonly (readonly [Status, number])[] = [
+  ['registered', 1],
+  ['submitted', 1],
+  ['approved', 1],
+  ['registered', 11],
+  ['approved', 11],
+  ['discharged', 12],
+  ['submitted', 1],
+  ...Object.keys(statuses)
+    .filter((status) => !/^(registered|submitted|approved|discharged)$/.test(status))
+    .map((status) => [status as Status, 1] as const),
+];
+
+/** What lies behind a case in each of its stages. */
+const behind: Readonly<Record<LogEntry['process'], readonly Status[]>> = {
+  Registration: [],
+  Preauthorisation: ['submitted'],
+  Discharge: ['submitted', 'approved'],
+  Claim: ['submitted', 'approved', 'discharged', 'claimed'],
+};
+
+/** The last one to be registered first. */
+export const cases = remembered((world): Case[] => {
+  const list: Case[] = [];
+  const ward = wardSurnames.flatMap((surname) => patientNamed(world, surname));
+  const admit = (patient: Patient | undefined, status: Status): void => {
+    const at = dayjs().subtract(list.length * 7 + 3, 'hour');
+    if (patient) {
+      const one = newCase(list.length, patient, hospital, at);
+      list.push(one);
+      const steps = new Set([...behind[processOf(status)], status]);
+      steps.delete('registered');
+      for (const [place, step] of [...steps].entries()) {
+        moveOn(one, step, { at: at.add(place + 2, 'hour') });
+      }
+    }
+  };
+  for (const [status, count] of seeds) {
+    for (let left = count; left > 0; left -= 1) {
+      admit(ward[list.length], status);
+    }
+  }
+  // A young mother who lies on the ward: her new-born can be registered under her card.
+  admit(patientNamed(world, 'Anjali Shelar')[0], 'approved');
+  // Two things speak against another stay: she is in a hospital, and her family's cover is used up.
+  admit(patientNamed(world, 'Radha Kadam')[0], 'submitted');
+  admit(patientNamed(world, 'Hanmant Shirke')[0], 'queried');
+  admit(patientNamed(world, 'Gita Shirke')[0], 'queried');
+  return list;
+});
+
+function newCase(
+  place: number,
+  patient: Patient,
+  at: string,
+  when = dayjs(),
+  newborn?: Case['newborn'],
+): Case {
+  const one: Case = {
+    id: String(1_000_007_701 + place),
+    cardNo: patient.member.cardNo,
+    careplan: patient.careplan?.careplanid ?? '',
+    hospital: at,
+    registered: timed(when),
+    status: 'registered',
+    log: [],
+    ...(newborn && { newborn }),
+  };
+  moveOn(one, 'registered', { at: when });
+  return one;
+}
+
+/** Stays in another hospital that ended long ago: only their patient's history leads there. */
+const formerCases = remembered((world) =>
+  patientNamed(world, 'Baban Salunkhe').flatMap((patient) =>
+    [400, 130].map((days, place) => {
+      const at = dayjs().subtract(days, 'day');
+      const one = newCase(place - 1300, patient, '61022', at);
+      moveOn(one, 'submitted', { at: at.add(3, 'hour') });
+      moveOn(one, 'approved', { at: at.add(1, 'day') });
+      moveOn(one, 'discharged', { at: at.add(4, 'day') });
+      moveOn(one, 'claimed', { at: at.add(6, 'day') });
+      moveOn(one, 'paid', { at: at.add(30, 'day') });
+      return one;
+    }),
+  ),
+);
+
+/** Those that are over, too. */
+export const allCases = (world: World): Case[] => [...cases(world), ...formerCases(world)];
+
+export const caseNumbered = (world: World, id: string): Case =>
+  allCases(world).find((one) => one.id === id) ?? reject(`There is no case ${id}`);
+
+export const pastCases = (world: World, cardNo: string): Case[] =>
+  allCases(world).filter((one) => one.cardNo === cardNo && !onTheWard.includes(one.status));
+
+/** How many were ever registered, those who left again too. */
+const registrationsSoFar = remembered((world) => ({ count: cases(world).length }));
+
+export function register(
+  world: World,
+  patient: Patient,
+  at: string,
+  newborn?: Case['newborn'],
+): Case {
+  const one = newCase(registrationsSoFar(world).count, patient, at, dayjs(), newborn);
+  registrationsSoFar(world).count += 1;
+  cases(world).unshift(one);
+  return one;
+}
+
+export const isAdmitted = (world: World, cardNo: string): boolean =>
+  cases(world).some((one) => one.cardNo === cardNo && onTheWard.includes(one.status));
+
+/** A case that is as far as an operation needs it: else it can't be `done` any more. */
+export function caseBy(world: World, id: string, from: readonly Status[], done: string): Case {
+  const found = cases(world).find((one) => one.id === id && from.includes(one.status));
+  return found ?? refuse(`Case ${id} can't be ${done} any more`);
+}

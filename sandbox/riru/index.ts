@@ -1,8 +1,26 @@
 import type { BackEnd } from '../operations';
 import { aadhaar } from './aadhaar';
-import { hospitalCases } from './cases';
+import { agreements } from './agreements';
+import { amounts } from './amounts';
+import { catalogue } from './catalogue';
+import { claims } from './claims';
+import { discharges } from './discharges';
+import { drugs } from './drugs';
+import { files } from './files';
+import { forms } from './forms';
+import { memberRecords } from './members';
 import { mobile } from './mobile';
 import { notifications } from './notifications';
+import { processes } from './processes';
+import { caseRecords } from './records';
+import { referrals } from './referrals';
+import { patientRegistration } from './registration';
+import { requests } from './requests';
+import { patientSearch } from './search';
+import { submissions } from './submissions';
+import { codedTerms } from './terms';
+import { vouchers } from './vouchers';
+import { hospitalCases } from './worklists';
 
 /** The transaction system: hospitals and payers. */
 export const riru: BackEnd = {
@@ -11,8 +29,26 @@ export const riru: BackEnd = {
   refusalStatus: 200,
   files: {
     aadhaar,
+    agreements,
+    amounts,
+    caseRecords,
+    catalogue,
+    claims,
+    codedTerms,
+    discharges,
+    drugs,
+    files,
+    forms,
     hospitalCases,
+    memberRecords,
     mobile,
     notifications,
+    patientRegistration,
+    patientSearch,
+    processes,
+    referrals,
+    requests,
+    submissions,
+    vouchers,
   },
 };

@@ -1,5 +1,12 @@
 import { forgetCodes, isCode, newId, sendCode } from '../codes';
 import { type Operations, refuse, reject, session } from '../operations';
+import { remembered } from '../worlds';
+
+/** Numbers whose owners have typed the code that was sent there. */
+export const provenContacts = remembered(() => new Set<string>());
+
+/** Which number a transaction is to prove. */
+const asked = remembered(() => new Map<string, string>());
 
 const purpose = "patient's mobile number";
 
@@ -14,6 +21,7 @@ export const mobile: Operations = {
       refuse("Operator's mobile number can't be used while registering patient");
     }
     const transactionid = newId();
+    asked(world).set(transactionid, number);
     sendCode(world, transactionid, purpose, { name: 'the attendant', mobile: number });
     return { message: `OTP sent to mobile number XXXXXX${number.slice(-4)}`, transactionid };
   }),
@@ -24,6 +32,7 @@ export const mobile: Operations = {
       refuse('The OTP is wrong');
     }
     forgetCodes(world, transaction, purpose);
+    provenContacts(world).add(asked(world).get(transaction) ?? '');
     return { message: 'success' };
   }),
 };

@@ -1,21 +1,14 @@
-import type { CodeReply } from '@/services/accountReplies';
-import { CallFailure, Obstacle } from '@/services/failures';
-import type { MessageReply } from '@/services/mobileReplies';
+import type { DynamicForm } from '@/services/formReplies';
+import type { Identifier } from '@/settings/records';
+import type { FormsReply } from './useCaseForms';
 
-/** Nobody has a session to lose here: the codes of an expired one are refusals like any other. */
-export const withoutSession = { expired: 'stay', rejected: { button: 'Ok' } } as const;
+const withId = (forms: readonly DynamicForm[], id: Identifier): DynamicForm | undefined =>
+  forms.find(({ formid }) => String(formid) === String(id));
 
-/** The platform says no in an ordinary answer too, whose words are then for the person. */
-export function granted<Answer extends MessageReply>(
-  answer: Answer,
-  isYes = answer.message === 'success',
-): Answer {
-  if (isYes) {
-    return answer;
-  }
-  throw answer.message ? new Obstacle('ERROR', answer.message) : CallFailure.unreadable(answer);
-}
+/** Whether the servers ask for a form at this step of a case, filled already or not. */
+export const isOfStep = (reply: FormsReply | undefined, formid: Identifier): boolean =>
+  withId(reply?.designs ?? [], formid) !== undefined;
 
-/** Here the message is free text in any case. */
-export const codeSent = (reply: CodeReply): CodeReply =>
-  granted(reply, Boolean(reply.transactionid));
+/** What the servers ask for, in their order; what is filled of it as it is on file. */
+export const formsOfStep = ({ saved, designs }: FormsReply): DynamicForm[] =>
+  designs.map((design) => withId(saved, design.formid) ?? design);

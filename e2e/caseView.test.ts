@@ -1,0 +1,98 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+const sent = '/provider/provider/claim/process_request';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const next = (page: Page) => page.getByText('NEXT', { exact: true });
+
+async function openList(page: Page): Promise<void> {
+  await signInAs(page, 'asha');
+  await open(page, 'DashboardScreenPro');
+  await skipTo(page, button(page, /^Details, /).first());
+}
+
+/** The first one that stands so. */
+async function openCase(page: Page, status: RegExp): Promise<void> {
+  await button(page, /^Patient Status, /).tap();
+  await press(page, button(page, status).last());
+  await press(page, button(page, /^Open, /).first());
+}
+
+async function toTheEnd(page: Page): Promise<void> {
+  await skipTo(page, next(page));
+  while (await next(page).isVisible()) {
+    await press(page, next(page));
+  }
+}
+
+async function explain(page: Page, reason: string, title: string): Promise<void> {
+  await button(page, /^Select Reason/).tap();
+  await press(page, reason);
+  await page.getByLabel(title).fill('The bill was found');
+}
+
+test('a submitted request is read step by step, also while its forms are missing', async ({
+  page,
+}) => {
+  await openList(page);
+  const forms = '/provider/provider/V3/ui/dynamicform/info';
+  await answerNext(page, { path: forms, status: 500, body: '', times: 2 });
+  await openCase(page, /^Preauthorization Pending/);
+  await dismiss(page, 'Server is not responding', 'Ok');
+  await expect(button(page, /^1. Registration/)).toHaveAttribute('aria-expanded', 'true');
+  await press(page, next(page));
+  await expect(page.getByText('Diagnosis Details')).toBeVisible();
+  await expect(page.getByText('Care Team Details')).toBeVisible();
+  await press(page, next(page));
+  await dismiss(page, 'Server is not responding', 'Ok');
+  await press(page, 'Try again');
+  await expect(page.getByText('Admission date')).toBeVisible();
+  await press(page, next(page));
+  await expect(page.getByText('₹22,800.00').first()).toBeVisible();
+  await press(page, 'BACK');
+  await expect(button(page, /^Patient Status, /)).toBeVisible();
+});
+
+test('a refused claim is sent for reprocessing, once the servers take it', async ({ page }) => {
+  await openList(page);
+  await answerNext(page, { path: '/provider/provider/claim/info', body: '<html></html>' });
+  await openCase(page, /^Claim Rejected/);
+  await dismiss(page, 'could not be read', 'Ok');
+  await press(page, 'Try again');
+  await answerNext(page, { path: '/payer/hbp/reasonslist', body: null });
+  await toTheEnd(page);
+  await press(page, 'Try again');
+  await expect(button(page, 'INITIATE REPROCESS')).toBeDisabled();
+  await explain(page, 'Refused by mistake', 'Reprocess Remarks');
+
+  await answerNext(page, { path: sent, drop: true });
+  await press(page, 'INITIATE REPROCESS');
+  await dismiss(page, 'Server is not responding', 'Ok');
+  await press(page, 'INITIATE REPROCESS');
+  await expect(page.getByText('Re-Process request has been submitted')).toBeVisible();
+  await press(page, 'OKAY');
+  await expect(page.getByText('Case View(')).toHaveCount(0);
+  expect(await requestsTo(page, '/provider/provider/preauth/info')).toEqual([]);
+});
+
+test('a payer who paid too little is asked for no more than the rest', async ({ page }) => {
+  await openList(page);
+  await openCase(page, /^Payment Accomplished/);
+  await toTheEnd(page);
+  const amount = page.getByLabel('Erroneous Claim Amount:');
+  const rest = await amount.inputValue();
+  await amount.fill('9999999');
+  await expect(page.getByText(`The amount cannot exceed ${rest} amount`)).toBeVisible();
+  await page.clock.runFor(1000);
+  await expect(amount).toHaveValue('0');
+  await explain(page, 'Implant was not paid', 'Remarks');
+  await press(page, 'RAISE ERRONEOUS CLAIM');
+  await expect(page.getByText('should be greater than 0(Zero)')).toBeVisible();
+  await amount.fill(rest);
+  await press(page, 'RAISE ERRONEOUS CLAIM');
+  await expect(page.getByText('Erroneous Claim request has been submitted')).toBeVisible();
+  const [request] = await requestsTo(page, sent);
+  expect(request?.body).toMatchObject({ process: 'ERRONEOUS', erroneousclaimamount: rest });
+});

@@ -1,0 +1,117 @@
+import { expect, type Page, test } from '@playwright/test';
+import { attach, fill, openCase, pick, toStep } from './cases';
+import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+const investigations = '/payer/hbp/investigations';
+const claim = '/provider/provider/claim/info';
+const gst = '/payer/hbp/gstdetails';
+const amount = '/provider/provider/V2/calculateclaimamount';
+const forms = '/provider/provider/V2/ui/dynamicform/save';
+const submit = '/provider/provider/claim/submit';
+
+const name = 'Yashoda Barge';
+const claimed = (page: Page) => page.getByRole('textbox', { name: /^Amount claimed by hospital/ });
+const button = (page: Page, title: string) =>
+  page.getByRole('button', { name: title, exact: true });
+
+async function addInvestigation(page: Page, title: string): Promise<void> {
+  await press(page, '+ ADD POST OPERATIVE INVESTIGATION');
+  await pick(page, { 'Post Operative Investigation': title });
+  await press(page, 'ADD');
+}
+
+test('a hospital backs its claim, lowers it and sends it', async ({ page }) => {
+  await signInAs(page, 'asha');
+  await open(page, 'RaiseClaims');
+  await openCase(page, name);
+
+  await toStep(page, 'Support Documents');
+  await fill(page, { 'Hospital bill number': 'B-2041' });
+  await toStep(page, 'Post Operative Investigation');
+  await addInvestigation(page, 'X-ray after the operation');
+  await addInvestigation(page, 'X-ray after the operation');
+  await dismiss(page, 'Selected Post Operative Investigation is already added.', 'Ok');
+  await toStep(page, 'Erupi Initiation Form');
+  await page.getByRole('textbox', { name: 'Quantity' }).fill('1');
+
+  await toStep(page, 'Amount and Incentive Details');
+  await skipTo(page, page.getByText('₹1,60,788.60'));
+  await press(page, 'PREVIEW & CLAIM');
+  await expect(page.getByText('1 Post Operative Investigation: Please fill')).toBeVisible();
+  await toStep(page, 'Post Operative Investigation', 'PREVIOUS');
+  await attach(page, button(page, 'Attachmnet Upload File'));
+
+  await toStep(page, 'Amount and Incentive Details');
+  const days = page.getByRole('textbox', { name: 'Requested Quantity:' }).nth(1);
+  await days.fill('4');
+  await expect(page.getByText("Quantity shouldn't exceed 3")).toBeVisible();
+  await expect(days).toHaveValue('3');
+  await days.fill('2');
+  await expect(button(page, 'PREVIEW & CLAIM')).toBeDisabled();
+  await skipTo(page, page.getByText('₹1,58,363.10'));
+  await expect(claimed(page)).toHaveValue('158363.1');
+  await claimed(page).fill('158363.11');
+  await expect(page.getByText('The amount cannot exceed Claim Amount')).toBeVisible();
+  await claimed(page).fill('150000.5');
+
+  await press(page, 'PREVIEW & CLAIM');
+  await expect(page.getByText('₹1,50,000.50')).toBeVisible();
+  await press(page, 'SUBMIT CLAIM');
+  await press(page, 'OKAY');
+
+  const [saved] = await requestsTo(page, forms);
+  expect(saved?.body).toMatchObject({ statusid: 19, forms: [{ formid: 100022, update: 'Y' }] });
+  const [sent] = await requestsTo(page, submit);
+  expect(sent?.body).toMatchObject({
+    erupi: [{ investigationcode: 'IMG02' }, { investigationcode: 'LAB04', quantity: '1' }],
+    amount: { claimedamount: '150000.5' },
+    hospBillNumber: 'B-2041',
+  });
+  await open(page, 'RaiseClaims');
+  await skipTo(page, page.getByRole('button', { name: /^Details, / }).first());
+  await expect(button(page, `Details, ${name}`)).toHaveCount(0);
+});
+
+test('what fails on the way to a claim is told, loses nothing and can be had again', async ({
+  page,
+}) => {
+  await signInAs(page, 'asha');
+  for (const path of [investigations, gst, forms, submit]) {
+    await answerNext(page, { path, status: 500 });
+  }
+  for (const path of [claim, amount]) {
+    await answerNext(page, { path, body: {} });
+  }
+  await open(page, 'RaiseClaims');
+  await skipTo(page, button(page, `Open, ${name}`));
+  await press(page, `Open, ${name}`);
+  await dismiss(page, 'Server is not responding', 'Ok');
+  await expect(page.getByText('There is no claim for this case yet')).toBeVisible();
+  await press(page, 'Try again');
+  await toStep(page, 'Support Documents');
+  await fill(page, { 'Hospital bill number': 'B-2041' });
+
+  await toStep(page, 'Amount and Incentive Details');
+  await expect(button(page, 'PREVIEW & CLAIM')).toBeDisabled();
+  await expect(page.getByText('The GST rate could not be loaded.')).toBeVisible();
+  await press(page, 'Try again');
+  await skipTo(page, page.getByText('The amount could not be calculated.'));
+  await press(page, 'Try again');
+  await press(page, 'PREVIEW & CLAIM');
+  await expect(page.getByText('1 Post Operative Investigation: Please fill')).toBeVisible();
+
+  await toStep(page, 'Post Operative Investigation', 'PREVIOUS');
+  await expect(page.getByText('This list could not be loaded.')).toBeVisible();
+  await press(page, 'Try again');
+  await addInvestigation(page, 'Bone density scan');
+  await attach(page, button(page, 'Attachmnet Upload File'));
+
+  await toStep(page, 'Amount and Incentive Details');
+  await press(page, 'PREVIEW & CLAIM');
+  await dismiss(page, 'Server is not responding', 'Ok');
+  await press(page, 'PREVIEW & CLAIM');
+  await press(page, 'SUBMIT CLAIM');
+  await dismiss(page, 'Server is not responding');
+  await press(page, 'SUBMIT CLAIM');
+  await expect(page.getByText('Claim request has been submitted successfully')).toBeVisible();
+});

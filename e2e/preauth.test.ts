@@ -1,0 +1,236 @@
+import { expect, type Page, test } from '@playwright/test';
+import {
+  addDiagnosis,
+  addTreatment,
+  attach,
+  attachAll,
+  fill,
+  fillForms,
+  openCard,
+  openCase,
+  pick,
+  toStep,
+  upload,
+} from './cases';
+import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+/** The hospital's way from a registered patient to a request that lies with the payer. */
+
+const noAnswer = 'Server is not responding, please try after some time';
+const save = '/provider/provider/V2/ui/dynamicform/save';
+const submit = '/provider/provider/V3/preauth/submit';
+const amounts = 'Amount and Incentive Details';
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const back = (page: Page) => press(page, button(page, 'Back'));
+
+async function start(page: Page): Promise<void> {
+  // A request is a long road.
+  test.setTimeout(150_000);
+  await signInAs(page, 'asha');
+  await open(page, 'DashboardScreenPro');
+}
+
+/** Ends the case's last step; whoever is here next reads what is missing, or the preview. */
+async function exit(page: Page): Promise<void> {
+  await toStep(page, amounts);
+  await press(page, 'PREVIEW & VALIDATE');
+}
+
+test('a clerk asks for two operations, mends what the payer objects to, and sends the request', async ({
+  page,
+}) => {
+  await start(page);
+  await openCase(page, 'Ila Nikam');
+  await exit(page);
+  await expect(page.getByText(/^There are following Error/)).toHaveText(
+    /1 Please select a Diagnosis\n2 Please select a Treatment Plan\n3 Consent of the patient: Please/,
+  );
+  await toStep(page, 'Diagnosis', 'PREVIOUS');
+  for (const text of ['cataract', 'osteo', 'K80']) {
+    await addDiagnosis(page, text);
+  }
+  await toStep(page, 'Referral Details');
+  await press(page, page.getByRole('radio', { name: 'e-Referral' }));
+  await page.getByRole('textbox', { name: 'Referral Number' }).fill('WC260417');
+  await press(page, 'Search');
+  await toStep(page, 'Treatment Plan');
+  const cataract = 'Cataract surgery with a foldable lens';
+  await addTreatment(page, { Speciality: 'Ophthalmology', Procedure: cataract });
+  const knee = { Procedure: 'Total knee replacement', Speciality: 'Orthopaedics' };
+  await addTreatment(page, { ...knee, Stratification: 'Left knee' });
+  await toStep(page, 'Implant');
+  await press(page, '+ ADD IMPLANTS');
+  await pick(page, { Implant: 'Bone cement, 40 g' });
+  await press(page, 'ADD');
+  await toStep(page, 'Investigations');
+  await attachAll(page);
+  await toStep(page, 'Erupi Initiation Form');
+  const quantity = page.getByRole('textbox', { name: 'Quantity' });
+  await quantity.fill('7');
+  await quantity.blur();
+  await dismiss(page, "shouldn't exceed the maxmultiplier 5", 'Ok');
+  await quantity.fill('3');
+  await toStep(page, 'Care Team Details');
+  await press(page, '+ ADD CARE TEAM DETAILS');
+  await pick(page, { 'Select Doctor': 'Dr. Anagha Deshmukh' });
+  await press(page, 'ADD');
+  await fillForms(page);
+  await press(page, 'SAVE');
+  await dismiss(page, 'Clinical Details saved successfully', 'Ok');
+  await exit(page);
+
+  await press(page, 'VALIDATE');
+  await dismiss(page, `${cataract} is not approved below the age of 18`);
+  await back(page);
+  await toStep(page, 'Treatment Plan', 'PREVIOUS');
+  await press(page, 'Remove 1. Ophthalmology');
+  await addTreatment(page, {
+    Speciality: 'General Surgery',
+    Procedure: 'Gall bladder removal, laparoscopic',
+    ICHI: 'Laparoscopic cholecystectomy',
+  });
+  await exit(page);
+  await expect(page.getByText(/^There are following Error/)).toHaveText(
+    /1 Please select an Investigation\n2 Before the operation: Please fill required information$/,
+  );
+  await toStep(page, 'Investigations', 'PREVIOUS');
+  await attachAll(page);
+  await toStep(page, 'Gall Bladder Checklist', 'PREVIOUS');
+  await fill(page, {
+    'Stones seen in the ultrasound': 'Yes',
+    'Number of attacks in the last year': '2',
+  });
+  await exit(page);
+
+  for (const answer of [{ status: 500, body: '' }, { drop: true }]) {
+    await answerNext(page, { path: '/provider/provider/V2/checkRule', ...answer });
+    await press(page, 'VALIDATE');
+    await dismiss(page, noAnswer);
+  }
+  await press(page, 'VALIDATE');
+  await dismiss(page, 'Validated successfully', 'Ok');
+  for (const answer of [{ status: 500, body: '' }, { body: '' }, { drop: true }]) {
+    await answerNext(page, { path: submit, ...answer });
+    await press(page, 'SUBMIT PRE-AUTHORIZATION');
+    await press(page, 'Dismiss');
+  }
+  await press(page, 'SUBMIT PRE-AUTHORIZATION');
+  await press(page, 'OKAY');
+  const [sent] = (await requestsTo(page, submit)).slice(-1);
+  expect(sent?.body).toMatchObject({
+    treatments: [{ procedurecode: 'OR017C' }, { ichicode: 'KCF.JK.AB' }],
+    implants: [{ type: 'IMP02' }],
+    erupi: [{ quantity: '3' }],
+    referraldetails: { referralnumber: 'WC260417', hospitalname: 'Wellness Centre Wai' },
+  });
+
+  // What the payer will see of it.
+  await press(page, 'Raise PreAuth');
+  await skipTo(page, button(page, 'Open, Ashok Mohite'));
+  await expect(button(page, 'Details, Ila Nikam')).toHaveCount(0);
+  await press(page, page.getByRole('button', { name: /Preauthorization Pending$/ }));
+  await openCase(page, 'Ila Nikam');
+  await toStep(page, 'Treatment Details');
+  await expect(page.getByText('savita.png')).toHaveCount(4);
+  await toStep(page, 'Additional Details');
+  for (const text of ['Ration card seen', '32.5', '16.58', '400217', 'Penicillin', 'Mixed']) {
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
+  }
+});
+
+test('whoever leaves in the middle, without a connection too, finds all of it again', async ({
+  page,
+  context,
+}) => {
+  await start(page);
+  await openCase(page, 'Fakira Nikam');
+  await toStep(page, 'Diagnosis');
+  await addDiagnosis(page, 'dengue');
+  await toStep(page, 'Treatment Plan');
+  const dengue = { Speciality: 'General Medicine', Procedure: 'Dengue fever' };
+  await addTreatment(page, { ...dengue, Stratification: 'Routine ward' });
+  await toStep(page, 'Personal History');
+  await fill(page, { Diet: 'Mixed', Tobacco: 'No' });
+  await press(page, 'SAVE');
+  await dismiss(page, 'Personal History details saved successfully', 'Ok');
+  await toStep(page, 'Clinical Details', 'PREVIOUS');
+  await fill(page, { 'Chief complaint': 'Fever for five days' });
+  await context.setOffline(true);
+  await toStep(page, 'Investigations', 'PREVIOUS');
+  await attach(page, upload(page, 'Attachmnet').first());
+  await back(page);
+  await context.setOffline(false);
+
+  await openCase(page, 'Fakira Nikam');
+  await toStep(page, 'Diagnosis');
+  await expect(page.getByText('1. Dengue fever')).toBeVisible();
+  await toStep(page, 'Treatment Plan');
+  await expect(page.getByText('Stratification: Routine ward')).toBeVisible();
+  await toStep(page, 'Investigations');
+  await expect(button(page, 'Attachmnet savita.png')).toHaveCount(1);
+  await press(page, button(page, 'Attachmnet savita.png'));
+  await expect(page.getByRole('heading', { name: 'File Viewer' })).toBeVisible();
+  await back(page);
+  await toStep(page, 'Clinical Details');
+  await expect(page.getByRole('textbox', { name: 'Chief complaint' })).toHaveValue(/Fever for/);
+  // What is saved comes first.
+  await toStep(page, 'Personal History', 'PREVIOUS');
+  await expect(page.getByRole('radio', { name: 'No' })).toBeDisabled();
+  await press(page, 'EDIT');
+  await fill(page, { Tobacco: 'Yes' });
+});
+
+test('what fails on the way loses nothing, and a request ends at the wallet', async ({ page }) => {
+  const fail = async (path: string, times = 1): Promise<void> =>
+    answerNext(page, { path, status: 500, body: '', times });
+  await start(page);
+  await fail('/provider/provider/V3/beneficiary/info');
+  await fail('/provider/provider/preauth/info');
+  await fail('/payer/form/ui/form/list');
+  await fail('/payer/hbp/hospital/profile/details', 2);
+  await openCard(page, 'Ashok Mohite');
+  await dismiss(page, noAnswer, 'Ok');
+  await press(page, 'Try again');
+  await dismiss(page, noAnswer, 'Ok');
+  await toStep(page, amounts);
+  await expect(button(page, 'PREVIEW & VALIDATE')).toBeDisabled();
+  await press(page, 'Try again');
+  await dismiss(page, noAnswer, 'Ok');
+  await press(page, 'Try again');
+  await expect(button(page, 'PREVIEW & VALIDATE')).toBeEnabled();
+
+  await toStep(page, 'Diagnosis', 'PREVIOUS');
+  await addDiagnosis(page, 'angina');
+  await toStep(page, 'Treatment Plan');
+  await fail('/payer/hbp/investigations');
+  const stent = 'Coronary stent, one vessel';
+  await addTreatment(page, { Speciality: 'Cardiology', Procedure: stent });
+  await toStep(page, 'Investigations');
+  await press(page, 'Try again');
+  await attachAll(page);
+  await fillForms(page);
+
+  await fail(save);
+  await exit(page);
+  await dismiss(page, noAnswer, 'Ok');
+  await answerNext(page, { path: save, body: { error: { code: 400, message: 'Not now' } } });
+  await press(page, 'PREVIEW & VALIDATE');
+  await dismiss(page, 'Not now', 'Ok');
+  await toStep(page, 'Personal History', 'PREVIOUS');
+  await fail('/provider/provider/V2/calculate/amount', 2);
+  await exit(page);
+  await dismiss(page, noAnswer, 'Ok');
+  // Without an amount nothing would be too much for the wallet.
+  await answerNext(page, { path: '/provider/provider/V2/calculate/amount', body: {} });
+  await press(page, 'PREVIEW & VALIDATE');
+  await dismiss(page, 'could not be read', 'Ok');
+  await press(page, 'PREVIEW & VALIDATE');
+  await expect(
+    page.getByText('The amount cannot exceed the wallet Balance 45000.75').last(),
+  ).toBeVisible();
+  await expect(button(page, 'VALIDATE')).toBeDisabled();
+  const saved = (await requestsTo(page, save)).map(({ body }) => JSON.stringify(body));
+  // Two that failed, and one for each form.
+  expect([saved.length, new Set(saved).size]).toEqual([8, 6]);
+});

@@ -1,0 +1,89 @@
+import { expect, type Page, test } from '@playwright/test';
+import { attach, fill, openCase, toStep, upload } from './cases';
+import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+/** The hospital answers what a payer has asked about a request. */
+
+const noAnswer = 'Server is not responding, please try after some time';
+const forms = '/provider/provider/V2/ui/dynamicform/save';
+const submit = '/provider/provider/V3/preauth/submit';
+
+/** The cases of a status, afresh. */
+async function list(page: Page, status: string): Promise<void> {
+  await open(page, 'DashboardScreenPro');
+  const field = page.getByRole('button', { name: /^Patient Status, / });
+  await skipTo(page, field);
+  await field.tap();
+  await press(page, page.getByRole('button', { name: new RegExp(`^${status}\\(`) }));
+}
+
+async function openQueried(page: Page, name: string): Promise<void> {
+  test.setTimeout(120_000);
+  await signInAs(page, 'asha');
+  await list(page, 'Preauthorization Queried');
+  await openCase(page, name);
+}
+
+async function answer(page: Page): Promise<void> {
+  await toStep(page, 'Query Response');
+  await fill(page, { Answer: 'The notes are enclosed', 'With a further document': 'Yes' });
+  await attach(page, upload(page, 'Document'));
+}
+
+test('a query on a new request is answered, and the request goes back as a new one', async ({
+  page,
+}) => {
+  await openQueried(page, 'Hanmant Shirke');
+  await toStep(page, 'Activity Log');
+  await press(page, page.getByRole('button', { name: /^3. Preauthorisation/ }));
+  await expect(page.getByText(/Please attach the treating doctor/)).toBeVisible();
+  await toStep(page, 'Amount and Incentive Details');
+  await press(page, 'PREVIEW');
+  await expect(page.getByText(/^There are following Error/)).toContainText('Answer to the payer');
+  await toStep(page, 'Query Response', 'PREVIOUS');
+  await answer(page);
+  await toStep(page, 'Opinion of the Treating Doctor');
+  await fill(page, { 'Treatment is': 'Urgent' });
+  await toStep(page, 'Amount and Incentive Details');
+  await answerNext(page, { path: forms, status: 500, body: '' });
+  await press(page, 'PREVIEW');
+  await dismiss(page, noAnswer, 'Ok');
+  await press(page, 'PREVIEW');
+  await press(page, 'VALIDATE');
+  await dismiss(page, 'Validated successfully', 'Ok');
+  await press(page, 'SUBMIT PRE-AUTHORIZATION');
+  await press(page, 'OKAY');
+
+  const saved = (await requestsTo(page, forms)).map(({ body }) => body);
+  expect(saved).toContainEqual(
+    expect.objectContaining({
+      statusid: 12,
+      forms: [expect.objectContaining({ formid: 100023, update: 'Y' })],
+    }),
+  );
+  const [sent] = (await requestsTo(page, submit)).slice(-1);
+  expect(sent?.body).toMatchObject({
+    isenhancedorresubmitted: 'N',
+    treatments: [{ procedurecode: 'GS031B' }, { procedurecode: 'OR017C' }],
+  });
+  await list(page, 'Preauthorization Pending');
+  await skipTo(page, page.getByRole('button', { name: 'Details, Hanmant Shirke' }));
+});
+
+test('a query on an enhancement goes back as one, with what was approved', async ({ page }) => {
+  await openQueried(page, 'Gita Shirke');
+  await answer(page);
+  await toStep(page, 'Opinion of the Treating Doctor');
+  await fill(page, { 'Treatment is': 'Urgent' });
+  await toStep(page, 'Amount and Incentive Details');
+  await press(page, 'PREVIEW');
+  await press(page, 'VALIDATE');
+  await dismiss(page, 'Validated successfully', 'Ok');
+  await press(page, 'SUBMIT ENHANCEMENT');
+  await press(page, 'OKAY');
+  const [sent] = (await requestsTo(page, submit)).slice(-1);
+  expect(sent?.body).toMatchObject({
+    isenhancedorresubmitted: 'E',
+    treatments: [{ status: 'Approve' }, { procedurecode: 'GM004A', quantity: '3' }],
+  });
+});

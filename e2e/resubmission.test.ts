@@ -1,0 +1,70 @@
+import { expect, test } from '@playwright/test';
+import { attach, openCase, pick, toStep, upload } from './cases';
+import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+/** An approved request that turned out to be the wrong one. */
+
+const submit = '/provider/provider/V3/preauth/submit';
+const amounts = 'Amount and Incentive Details';
+const noAnswer = 'Server is not responding, please try after some time';
+
+test('a clerk asks for another treatment than was approved, and loses nothing on the way', async ({
+  page,
+  context,
+}) => {
+  test.setTimeout(150_000);
+  await signInAs(page, 'asha');
+  await open(page, 'Discharge');
+  await openCase(page, 'Namdev Phalke');
+  await toStep(page, amounts);
+  await press(page, 'INITIATE RESUBMISSION');
+
+  const add = page.getByRole('button', { name: '+ ADD TREATMENT PLAN' });
+  const ward = { Speciality: 'General Medicine', Procedure: 'Dengue fever' };
+  await skipTo(page, add);
+  await press(page, add);
+  await pick(page, { ...ward, Stratification: 'Routine ward' });
+  await pick(page, { 'Resubmission Reason': 'Diagnosis has changed' });
+  await attach(page, upload(page, 'Attachmnet').last());
+  await press(page, 'ADD');
+  await dismiss(page, 'Procedure & Stratification is already added.', 'Ok');
+  await press(page, 'Remove 1. General Medicine');
+  await press(page, add);
+  await pick(page, { ...ward, Stratification: 'High dependency unit' });
+  await expect(page.getByRole('button', { name: /Diagnosis has changed$/ })).toBeVisible();
+  await press(page, 'ADD');
+  await expect(page.getByText('Reason: Diagnosis has changed')).toBeVisible();
+
+  await toStep(page, amounts);
+  await press(page, 'PREVIEW & VALIDATE');
+  await press(page, 'VALIDATE');
+  await dismiss(page, 'Validated successfully', 'Ok');
+  await answerNext(page, { path: submit, status: 500 });
+  await press(page, 'SUBMIT RESUBMISSION');
+  await dismiss(page, noAnswer);
+  await context.setOffline(true);
+  await press(page, 'SUBMIT RESUBMISSION');
+  await dismiss(page, 'not connected to internet');
+  await context.setOffline(false);
+  await press(page, page.getByRole('button', { name: 'Back' }).last());
+  await toStep(page, 'Treatment Plan', 'PREVIOUS');
+  await expect(page.getByText('Stratification: High dependency unit').last()).toBeVisible();
+  await toStep(page, amounts);
+  await press(page, 'PREVIEW & VALIDATE');
+  await press(page, 'VALIDATE');
+  await dismiss(page, 'Validated successfully', 'Ok');
+  await press(page, 'SUBMIT RESUBMISSION');
+  await press(page, 'OKAY');
+  const [sent] = (await requestsTo(page, submit)).slice(-1);
+  expect(sent?.body).toMatchObject({
+    isenhancedorresubmitted: 'R',
+    treatments: [{ procedurestrat: 'ST02', unitprice: '2100', reasoncode: 'P1', status: null }],
+  });
+
+  // It lies with the payer again.
+  await press(page, 'Raise PreAuth');
+  await press(page, page.getByRole('button', { name: /Preauthorization Pending$/ }));
+  await openCase(page, 'Namdev Phalke');
+  await toStep(page, 'Treatment Details');
+  await expect(page.getByText('Stratification: High dependency unit')).toBeVisible();
+});

@@ -1,0 +1,113 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { EmptyState } from '@/components/EmptyState';
+import { SteppedScreen } from '@/components/SteppedScreen';
+import { useSteps } from '@/components/useSteps';
+import { useStrings } from '@/Store/useStrings';
+import { getWorkFlowList } from '@/settings/memberStatus';
+import { CasePatient } from './CasePatient';
+import { CaseAround } from './forms/around';
+import { DynamicForms } from './forms/DynamicForms';
+import { ReadOnlyForms } from './forms/ReadOnlyForms';
+import type { CaseKind } from './kinds/kind';
+import { type Case, useCase } from './useCase';
+import { formStep } from './view';
+
+/** A hospital's work on one patient's case, step by step. What differs from case to case is its kind. */
+export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
+  const navigation = useNavigation();
+  const at = useCase(kind);
+  const steps = useSteps(at.steps, kind.start);
+  const { facts } = at;
+  return (
+    <SteppedScreen
+      head={
+        <>
+          {kind.hasWorkflow && <Workflow log={facts.log} />}
+          <CasePatient
+            {...kind.card}
+            person={facts.person}
+            photo={facts.photo}
+            registrationid={facts.registrationid}
+          />
+        </>
+      }
+      last={facts.isReady && <kind.Foot at={at} />}
+      navigation={navigation}
+      steps={steps}
+      title={kind.title(facts.registrationid)}
+    >
+      {facts.hasFailed && <Unread onRetry={facts.askAgain} />}
+      {steps.current && <Body at={at} key={steps.current.key} step={steps.current.key} />}
+    </SteppedScreen>
+  );
+}
+
+/** A step shows a list of the request, or the forms that share its title. */
+function Body({ at, step }: { at: Case; step: string }): ReactElement {
+  const { bodies, formStatus } = at.kind;
+  const { careplanid, property } = at.facts;
+  const Shown = bodies[step];
+  return (
+    <CaseAround
+      value={{
+        careplanid,
+        statusid: formStatus,
+        backDatedDays: property('BackDatedDays'),
+      }}
+    >
+      {Shown ? (
+        <Shown at={at} />
+      ) : (
+        at.forms
+          .filter(({ title }) => formStep(title) === step)
+          .map((form) => {
+            const { formid, open, isSaved, save, edit } = form;
+            return at.mayFill(form) ? (
+              <DynamicForms
+                isSaved={isSaved}
+                key={formid}
+                onEdit={edit}
+                onSave={save}
+                open={open}
+              />
+            ) : (
+              <ReadOnlyForms forms={open.forms()} key={formid} />
+            );
+          })
+      )}
+    </CaseAround>
+  );
+}
+
+function Unread({ onRetry }: { onRetry: () => void }): ReactElement {
+  const strings = useStrings();
+  return (
+    <>
+      <EmptyState icon="error-outline" text={strings.formNotLoaded} />
+      <Button icon="refresh" onPress={onRetry} title={strings.tryAgain} />
+    </>
+  );
+}
+
+/** Once a patient is registered, the way of the case so far can be looked at. */
+function Workflow({ log }: Pick<Case['facts'], 'log'>): ReactElement | null {
+  const navigation = useNavigation();
+  const { registerList, preAuthList, dischargeList, claimList } = getWorkFlowList(log);
+  const lists = { registeredList: registerList, preAuthList, dischargeList, claimList };
+  return registerList.length === 0 ? null : (
+    <Button
+      icon="account-tree"
+      kind="outline"
+      onPress={() => navigation.navigate('WorkFlowStatus', lists)}
+      style={styles.workflow}
+      title="Workflow"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  workflow: { alignSelf: 'flex-end' },
+});

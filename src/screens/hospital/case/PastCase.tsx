@@ -1,0 +1,89 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { ReactElement, ReactNode } from 'react';
+import { Button } from '@/components/Button';
+import { NotLoaded } from '@/components/NotLoaded';
+import { SteppedScreen } from '@/components/SteppedScreen';
+import { type Step, useSteps } from '@/components/useSteps';
+import { RowList } from '@/features/caseRows/RowList';
+import { breakable, storedAmount } from '@/features/caseRows/texts';
+import type { ClaimView } from '@/services/caseReplies';
+import { constantStrings } from '@/settings/buttonLabels';
+import type { Identifier, Maybe } from '@/settings/records';
+import { packageRow } from './rows/kinds';
+import { RequestLists } from './rows/RequestLists';
+import { type Total, Totals } from './rows/Totals';
+
+const steps = [
+  { key: 'log', title: 'Activity Log' },
+  { key: 'request', title: 'Pre-Authorization Form' },
+  { key: 'forms', title: 'Additional Details' },
+  { key: 'amount', title: 'Amount and Incentive Details' },
+] as const satisfies readonly Step[];
+
+interface Props {
+  navigation: { goBack: () => void };
+  title: string;
+  /** The whole id, as the title shows it. */
+  caseid: Maybe<Identifier>;
+  /** Whom it is about. */
+  head: ReactNode;
+  claim: UseQueryResult<ClaimView>;
+  /** What else must have come before any step shows. */
+  needed?: readonly UseQueryResult[];
+  /** What only a hospital knows of a case. */
+  log?: ReactNode;
+  forms?: ReactNode;
+}
+
+/** A case that is over, to be read only. */
+export function PastCase({
+  navigation,
+  title,
+  caseid,
+  head,
+  claim,
+  needed = [],
+  log,
+  forms,
+}: Props): ReactElement {
+  const amount = claim.data?.amount;
+  const bodies = {
+    log,
+    request: claim.data && <RequestLists amount={storedAmount} request={claim.data} />,
+    forms,
+    amount: Boolean(amount?.calculatedamount?.length) && (
+      <>
+        <Totals amount={amount ?? undefined} lines={requested} />
+        <RowList kind={part} records={amount?.calculatedamount} />
+      </>
+    ),
+  };
+  const asked = [...needed, claim];
+  const missing = asked.filter(({ isError }) => isError);
+  const isThere = asked.every(({ data }) => data);
+  const shown = useSteps(isThere ? steps.filter(({ key }) => bodies[key]) : []);
+  const current = steps.find(({ key }) => key === shown.current?.key);
+  return (
+    <SteppedScreen
+      head={head}
+      last={<Button kind="outline" onPress={navigation.goBack} title={constantStrings.back} />}
+      navigation={navigation}
+      steps={shown}
+      title={`${title}(${breakable(caseid)})`}
+    >
+      {missing.length > 0 && (
+        <NotLoaded
+          onRetry={() => {
+            for (const { refetch } of missing) {
+              void refetch();
+            }
+          }}
+        />
+      )}
+      {current && bodies[current.key]}
+    </SteppedScreen>
+  );
+}
+
+const requested: readonly Total[] = [['Total Amount to be Requested: ', 'totalamount', '0.00']];
+const part = packageRow({ hasGst: true, guidelines: 'Percentage As Per Guidelines: ' });

@@ -1,0 +1,171 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react-native';
+import type { ComponentProps, PropsWithChildren } from 'react';
+import * as dialog from '@/platform/dialog';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { queryClient } from '@/services/queries';
+import { fakeServer } from '../../../../test/server';
+import { Ground } from '../../../../test/show';
+import { enhancement } from './kinds/enhancement';
+import { resubmission } from './kinds/resubmission';
+import { useCase } from './useCase';
+
+const formOf = (formid: number, formdesc: string, fieldid: number, value: string | null) => ({
+  ...{ formid, formdesc },
+  groups: [
+    {
+      groupid: 1,
+      groupdesc: formdesc,
+      subfields: [{ fieldid, type: 'text', required: true, value }],
+    },
+  ],
+});
+const file = { attachmentname: 'scan.pdf', attachmentcontent: 'ref' };
+const approved = {
+  requestid: 'P1',
+  isenhancedorresubmitted: 'RE',
+  ruleResponse: [{ rule: 7 }],
+  isaadhaarauthenticated: 'Y',
+  remarks: { reasondesc: 'Approved' },
+  diagnosis: [{ sno: 1, code: 'A90' }],
+  treatments: [{ sno: 1, procedureid: 7, procedurecode: 'K7', status: 'Approved' }],
+  investigations: [
+    { id: 1, amount: '0', attachments: file },
+    { id: 2, amount: '350', attachments: file },
+  ],
+};
+const saved = [
+  formOf(100020, 'Admission', 100073, 'Planned'),
+  // A gap in a form that ends a stay can't be filled here.
+  formOf(100005, 'Discharge', 100012, null),
+];
+
+const navigate = jest.fn();
+const Screen = ({ children }: PropsWithChildren) => (
+  <NavigationContext.Provider
+    value={{ navigate } as unknown as ComponentProps<typeof NavigationContext.Provider>['value']}
+  >
+    <Ground>{children}</Ground>
+  </NavigationContext.Provider>
+);
+
+function start(kind = resubmission) {
+  const server = fakeServer();
+  server.answer('/beneficiary/info', { body: { careplan: { careplanid: '27' }, newborn: 'N' } });
+  server.answer('/preauth/info', { body: approved });
+  server.answer('/hospital/profile/details', { body: { propertylist: [] } });
+  server.answer('/calculate/amount', { body: { totalamount: '900' } });
+  for (const path of ['/gstdetails', '/patienthistory', '/implants', '/doctors']) {
+    server.answer(path, { body: [] });
+  }
+  server.answer('/hbp/investigations', {
+    body: [{ investigationid: 1 }, { investigationid: 2 }],
+  });
+  // A server's no must not shut the case.
+  server.answer('/design/V2', { body: { error: { code: '7', message: 'No forms' } } });
+  const formsOf = (ofCase: object, ofProcedures: object) =>
+    server.answer('/dynamicform/info', ({ body }) =>
+      JSON.parse(body ?? '{}').referenceid ? ofProcedures : ofCase,
+    );
+  formsOf({ body: { forms: saved } }, { body: '""' });
+  const bodiesOf = (end: string) =>
+    server.sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(body ?? ''));
+  const { result } = renderHook(() => useCase(kind), { wrapper: Screen });
+  const exit = async () => {
+    await act(async () => result.current.exit());
+    await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  };
+  return { server, formsOf, bodiesOf, result, exit };
+}
+
+beforeEach(() => {
+  jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
+  store.dispatch(actions.saveSelectedWorklist({ registrationid: '1000' }));
+});
+afterEach(() => {
+  cleanup();
+  jest.restoreAllMocks();
+  navigate.mockClear();
+});
+
+test('the lists of an approved request are there without its forms, which the preview waits for', async () => {
+  const { formsOf, bodiesOf, result, exit } = start();
+  formsOf({ status: 500 }, { body: '""' });
+  await waitFor(() => expect(result.current.facts.hasFailed).toBe(true));
+  await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+  const implant = { id: 5 };
+  act(() => result.current.edit({ type: 'add', list: 'implants', record: implant }));
+  await exit();
+  expect(navigate).not.toHaveBeenCalled();
+  expect(result.current.steps.map(({ key }) => key)).toContain('treatments');
+  expect(result.current.rows.implants).toMatchObject([{ record: implant }]);
+
+  formsOf({ body: { forms: saved } }, { body: '""' });
+  await exit();
+  expect(result.current.problems).toBe('');
+  expect(bodiesOf('/calculate/amount')).toMatchObject([
+    {
+      processtype: 'R',
+      treatments: [{ procedureid: 7, status: null }],
+      investigations: [{ id: 2 }],
+      implants: [implant],
+      calculatedamount: null,
+    },
+  ]);
+  const [[route, preview]] = navigate.mock.calls;
+  expect(route).toBe('PreviewScreen');
+  expect(preview).toMatchObject({ isenhancedorresubmitted: 'R', patientLiabilityFlag: 'N' });
+  const { ruleResponse, isaadhaarauthenticated, remarks, treatments } = approved;
+  expect(preview.previewDetails.preAuthPayload).toMatchObject({
+    ...{ ruleResponse, isaadhaarauthenticated, remarks, treatments, admissiontype: 'P' },
+    amount: { totalamount: '900' },
+    referraldetails: null,
+  });
+});
+
+test('an enhancement is priced from the packages so far, and never held up by a gap that nobody can fill', async () => {
+  const { server, formsOf, bodiesOf, result, exit } = start(enhancement);
+  server.answer('/preauth/info', {
+    body: { ...approved, amount: { calculatedamount: [{ itm: 1 }] } },
+  });
+  formsOf(
+    { body: { forms: [...saved, formOf(100008, 'General Findings', 100022, null)] } },
+    { body: '""' },
+  );
+  await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+  await exit();
+  // An answer without packages is none.
+  expect(navigate).not.toHaveBeenCalled();
+
+  server.answer('/calculate/amount', {
+    body: { totalamount: '900', calculatedamount: [{ itm: 2 }] },
+  });
+  await exit();
+  expect(navigate).toHaveBeenCalledTimes(1);
+  const record = { procedureid: 8, procedurecode: 'K8' };
+  act(() => result.current.edit({ type: 'add', list: 'treatments', record }));
+  await exit();
+  const treatments = [{ procedureid: 7, status: 'Approved', isDisabled: true }];
+  expect(bodiesOf('/calculate/amount')).toMatchObject([
+    { processtype: 'E', treatments, calculatedamount: [{ itm: 1 }] },
+    { treatments, calculatedamount: [{ itm: 1 }] },
+    { treatments: [...treatments, { ...record, status: null }], calculatedamount: [{ itm: 2 }] },
+  ]);
+});
+
+test.each([
+  ['fail', { status: 500 }],
+  ['never come', () => new Promise<never>(() => undefined)],
+  ['are none', { body: '""' }],
+])('what is filled of a procedure shows at once, though new forms %s', async (_, designs) => {
+  const { server, formsOf, result } = start();
+  server.answer('/design/V2', designs);
+  formsOf({ body: { forms: saved } }, { body: { forms: [formOf(8, 'Knee', 9, 'Left')] } });
+  await waitFor(() =>
+    expect(result.current.steps).toContainEqual({ key: 'form Knee', title: 'Knee' }),
+  );
+  expect(result.current.forms[0]).toMatchObject({ formid: 8, isSaved: true });
+  // All but the one that never comes.
+  await waitFor(() => expect(queryClient.isFetching()).toBeLessThan(2));
+});

@@ -1,0 +1,92 @@
+import type { StoredRequest } from '@/services/caseReplies';
+import type { Identifier, Maybe } from '@/settings/records';
+import type { CaseRows } from './edits';
+import { SUPPORT_DOCUMENTS } from './forms/kinds';
+import type { Forms } from './forms/openForms';
+import { type CaseRequest, encounter, listsOf, wholeEncounter } from './request';
+
+export interface ClaimRequest extends CaseRequest {
+  /** What the claim's own record calls the kind of it: the servers take that for an id. */
+  readonly requestid: Maybe<Identifier>;
+  readonly isenhancedorresubmitted: Maybe<string>;
+  /** As it was typed. */
+  readonly claimedamount: string;
+}
+
+/** What every claim tells, from whichever screen it is sent. */
+export function claimRecord({
+  registrationid,
+  person,
+  rows,
+  amount,
+  admission,
+  ...claim
+}: ClaimRequest) {
+  const { diagnosis, careteam, treatments, investigations, implants, erupi } = listsOf(rows);
+  return {
+    requestid: claim.requestid,
+    isenhancedorresubmitted: claim.isenhancedorresubmitted,
+    encounter: encounter(registrationid, person),
+    ...{ diagnosis, careteam, treatments, investigations, implants },
+    casenumber: registrationid,
+    amount: { ...amount, claimedamount: claim.claimedamount },
+    remarks: claim.remarks,
+    surgerydate: admission.surgerydate,
+    admissiondate: admission.admissiondate,
+    admissiontype: admission.admissiontype.slice(0, 1),
+    newBornflag: person.newborn,
+    erupi,
+  };
+}
+
+/** A claim that goes back as it is stored, with the answer to a query. */
+export const answeredClaim = (
+  request: CaseRequest,
+  { isenhancedorresubmitted: kind, amount }: StoredRequest,
+) =>
+  claimRecord({
+    ...request,
+    amount: amount ?? undefined,
+    requestid: kind,
+    isenhancedorresubmitted: kind,
+    claimedamount: String(amount?.claimedamount ?? ''),
+  });
+
+/** Nobody asks for what was added and never got its file. */
+const backed = (rows: CaseRows): CaseRows => ({
+  ...rows,
+  investigations: rows.investigations.filter(
+    ({ origin, record }) => origin === 'stored' || record.attachments?.attachmentname,
+  ),
+});
+
+const BILL_NUMBER = '103012';
+
+/** It counts in the first group alone. */
+const billNumberIn = (forms: Forms): string => {
+  const form = forms.find(({ formid }) => String(formid) === SUPPORT_DOCUMENTS);
+  const fields = form?.groups?.[0]?.subfields ?? [];
+  return String(fields.find(({ fieldid }) => String(fieldid) === BILL_NUMBER)?.value ?? '');
+};
+
+/** The first claim of a case, with the papers and the bill behind it. */
+export function firstClaim(
+  request: Omit<ClaimRequest, 'requestid' | 'isenhancedorresubmitted'>,
+  { isenhancedorresubmitted: requestid, drugsandconsumables }: StoredRequest,
+  forms: Forms,
+) {
+  const { registrationid, person, rows } = request;
+  return {
+    ...claimRecord({
+      ...request,
+      rows: backed(rows),
+      requestid,
+      isenhancedorresubmitted: 'N',
+    }),
+    encounter: wholeEncounter(registrationid, person),
+    drugsandconsumables: drugsandconsumables?.length ? drugsandconsumables : null,
+    hospBillNumber: billNumberIn(forms),
+    registrationdate: person.registrationdate,
+  };
+}
+export type FirstClaim = ReturnType<typeof firstClaim>;

@@ -1,0 +1,44 @@
+import type { DynamicForm } from '@/services/formReplies';
+import { claimSteps } from './claimSteps';
+import type { Found } from './kinds/kind';
+
+const form = (formid: number, formdesc: string): DynamicForm => ({ formid, formdesc, groups: [] });
+const admission = form(100020, 'Admission');
+const discharge = form(100005, 'Discharge');
+const papers = form(100022, 'Support Documents');
+
+const titles = (
+  saved: DynamicForm[],
+  claim: { hasInvestigations?: boolean; vouchers?: object[] } = {},
+  stored: object = { requestid: 'r' },
+) =>
+  claimSteps({
+    facts: { stored, forms: { saved, designs: [papers], investigationTemplates: [] } },
+    claim: { hasInvestigations: true, vouchers: [], ...claim },
+    procedureForms: ['Knee'],
+  } as unknown as Found)
+    .map(({ title }) => title)
+    .join(', ');
+
+const ends = 'Knee, Amount and Incentive Details';
+
+test('investigations stand after a new form, else after the discharge, else second', () => {
+  const after = 'Post Operative Investigation, Erupi Initiation Form';
+  expect(titles([admission, discharge], { vouchers: [{}] })).toBe(
+    `Activity Log, Treatment Details, Admission, Discharge, Support Documents, ${after}, ${ends}`,
+  );
+  expect(titles([discharge, papers])).toBe(
+    `Activity Log, Treatment Details, Discharge, Post Operative Investigation, Support Documents, ${ends}`,
+  );
+  expect(titles([papers])).toBe(
+    `Activity Log, Post Operative Investigation, Treatment Details, Support Documents, ${ends}`,
+  );
+});
+
+test('a step is there only for what there is', () => {
+  const drugs = { requestid: 'r', drugsandconsumables: [{ display: 'Gloves' }] };
+  expect(titles([papers], { hasInvestigations: false }, drugs)).toBe(
+    `Activity Log, Treatment Details, Support Documents, Drugs and Consumables, ${ends}`,
+  );
+  expect(titles([papers], {}, {})).toBe('Activity Log');
+});

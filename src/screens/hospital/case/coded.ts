@@ -1,0 +1,61 @@
+import type { CaseRow } from '@/features/caseRows/rowKind';
+import type { CasePerson, SnomedTerm } from '@/services/caseReplies';
+import type { Identifier, Maybe } from '@/settings/records';
+
+/** What a patient received, found by its international code; all else as it was typed. */
+export interface DrgEntry {
+  readonly sno: number;
+  readonly term: SnomedTerm;
+  /** Of diagnostics it counts the tests, of consumables the pieces in a unit. */
+  readonly quantity: string;
+  /** The price of one. */
+  readonly units: string;
+  readonly formulation: string;
+  readonly specificationname: string;
+}
+
+/** In the order in which the servers take them. */
+export const codedLists = ['diagnostics', 'drugs', 'implants', 'consumables'] as const;
+export type CodedList = (typeof codedLists)[number];
+export type Coded = Readonly<Record<CodedList, readonly CaseRow<DrgEntry>[]>>;
+
+export const nothingCoded: Coded = { diagnostics: [], drugs: [], implants: [], consumables: [] };
+
+const typecodes = { diagnostics: 'DIAG', drugs: 'DRG', implants: 'IMPL', consumables: 'CONS' };
+
+/** By whom and for whom it is coded. */
+export interface Coding {
+  readonly registrationid: Maybe<Identifier>;
+  readonly person: CasePerson | undefined;
+  readonly userrole: string | null;
+}
+
+/** The rows as the servers take them. A discharge repeats two of the quantities under their common name. */
+export function drgDetails(
+  coded: Coded,
+  { registrationid, person, userrole }: Coding,
+  purpose: 'save' | 'discharge',
+) {
+  const all = codedLists.flatMap((list) => coded[list].map(({ record }) => ({ list, record })));
+  return all.map(({ list, record: { term, quantity, units, ...one } }, place) => {
+    const isCommon = purpose === 'discharge' || list === 'drugs' || list === 'implants';
+    return {
+      id: place + 1,
+      drgcode: term.id,
+      drgdescpath: term.term,
+      activeyn: term.activeStatus,
+      userrole,
+      caseid: person?.careplan?.careplancode,
+      testcount: list === 'diagnostics' ? quantity : null,
+      unitprice: units,
+      formulation: list === 'drugs' ? one.formulation : null,
+      quantity: isCommon ? quantity : null,
+      quantperunit: list === 'consumables' ? quantity : null,
+      careplanid: person?.careplan?.careplanid,
+      specifications: list === 'implants' ? one.specificationname : null,
+      typecode: typecodes[list],
+      patientid: registrationid,
+    };
+  });
+}
+export type DrgTransactionDetail = ReturnType<typeof drgDetails>[number];

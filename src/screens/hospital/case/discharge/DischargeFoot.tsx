@@ -1,0 +1,121 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { type ReactElement, useState } from 'react';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
+import { ListField } from '@/components/fields/ListField';
+import { listOf } from '@/components/fields/serverList';
+import { NextStep } from '@/components/NextStep';
+import { ResultSheet } from '@/components/ResultSheet';
+import { Obstacle } from '@/services/failures';
+import { startAgainAt } from '@/services/navigation';
+import { type CallMeta, once } from '@/services/queries';
+import { riru } from '@/services/riru';
+import { constantStrings } from '@/settings/buttonLabels';
+import { useOpenedCase } from '../../chosen';
+import { VerifySheet } from '../../VerifySheet';
+import { isComplete } from '../forms/rules';
+import type { SectionProps } from '../sections/bodies';
+import { Exits, NoRequest } from '../sections/treated';
+import type { Case } from '../useCase';
+import { dischargeTypes } from './queries';
+import { dischargeRequest } from './request';
+
+/** Leads a treated patient out of the hospital, or to a request for more. */
+export function DischargeFoot({ at }: SectionProps): ReactElement {
+  if (!at.facts.stored?.requestid) {
+    return <NoRequest at={at} />;
+  }
+  return at.discharge.isDecided ? (
+    <Leaving at={at} />
+  ) : (
+    <>
+      <Ready {...at.discharge} />
+      <Exits at={at} />
+    </>
+  );
+}
+
+function Ready({ isReady, setReady, type, setType }: Case['discharge']): ReactElement {
+  const types = useQuery({ ...dischargeTypes(useOpenedCase().careplan), enabled: isReady });
+  return (
+    <Card>
+      <CheckBoxComponent
+        isChecked={isReady}
+        label={constantStrings.discharge}
+        setChecked={setReady}
+      />
+      {isReady && (
+        <NextStep>
+          <ListField
+            {...listOf(types)}
+            labelKey="formdesc"
+            mode={type}
+            setMode={setType}
+            title="Discharge Type"
+          />
+        </NextStep>
+      )}
+    </Card>
+  );
+}
+
+const meta = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
+
+/** What was changed since the form was saved is saved first; then the patient proves who they are. */
+function Leaving({ at }: SectionProps): ReactElement {
+  const { form, onFile } = at.discharge;
+  const [isProving, prove] = useState(false);
+  const saving = useMutation({
+    mutationFn: async () => {
+      if (form && !isComplete(form.open.kind, form.open.forms())) {
+        throw new Obstacle('Alert', form.open.kind.incomplete, { button: 'Ok' });
+      }
+      await at.discharge.saveForm();
+    },
+    meta,
+    onSuccess: () => prove(true),
+  });
+  const discharging = useMutation({
+    mutationFn: async () => {
+      const left = onFile ?? form?.open.forms()[0];
+      if (left) {
+        await riru.dischargeSubmit(
+          dischargeRequest(at.facts.registrationid, left, at.coded.forDischarge()),
+        );
+      }
+    },
+    meta,
+  });
+  const discharge = once(() => discharging.mutate());
+  const { person } = at.facts;
+  const button = (
+    <Button onPress={once(() => saving.mutate())} title={constantStrings.discharge_Submit} />
+  );
+  return (
+    <>
+      {form ? <NextStep>{button}</NextStep> : button}
+      {isProving && person && (
+        <VerifySheet
+          facts={[
+            { label: 'Programme ID', value: person.programid ?? 'NA' },
+            { label: 'Household ID', value: person.householdid ?? 'NA' },
+          ]}
+          onAccepted={discharge}
+          onClose={() => prove(false)}
+          onPass={discharge}
+          patient={person}
+          title="Verify"
+          years=" y.o   |   "
+        />
+      )}
+      <ResultSheet
+        button="OKAY"
+        message="Discharge request has been submitted successfully"
+        // The way back would lead to the case, which could be discharged again.
+        onClose={() => startAgainAt('DashboardScreen')}
+        open={discharging.isSuccess}
+      />
+    </>
+  );
+}

@@ -1,0 +1,32 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { CasePerson } from '@/services/caseReplies';
+import type { DynamicForm } from '@/services/formReplies';
+import { riru } from '@/services/riru';
+import { type Id, silent } from '../facts/queries';
+import { DISCHARGE } from '../forms/discharge';
+
+/** The ways in which patients may leave under a care plan: each is a blank form. */
+export const dischargeTypes = (careplanid: Id) =>
+  queryOptions({
+    queryKey: ['discharge types', careplanid],
+    queryFn: async (): Promise<DynamicForm[]> => {
+      const { response } = await riru.getFormList({ careplanid, status: DISCHARGE });
+      const designs = await riru.getFormDesignv2({ ...response });
+      return designs === '' ? [] : designs.forms;
+    },
+    meta: silent,
+  });
+
+/** What the patient takes home, a PDF in Base64; empty where the payer writes no letter. */
+export const letter = (
+  { name, programid, hospitalid, hospitalname }: Partial<CasePerson>,
+  packagecode: readonly Id[],
+) => {
+  const asked = { name, programid, hospitalid, hospitalname, packagecode };
+  return queryOptions({
+    queryKey: ['letter', asked],
+    queryFn: async () =>
+      (await riru.generatePatra({ ...asked, action: 'PELVARIN' })).attachmentcontent ?? '',
+    meta: silent,
+  });
+};

@@ -1,0 +1,42 @@
+import type { DynamicForm } from '@/services/formReplies';
+import type { Identifier, Maybe } from '@/settings/records';
+import { textOf } from '../forms/rules';
+
+/** How the forms that end a stay tell when, and in which state. */
+const stays: Readonly<Record<string, { discharge?: string; death?: string; stage: string }>> = {
+  100005: { discharge: '100012', stage: '101799' },
+  100025: { death: '100098', stage: '100011' },
+  100137: { discharge: '100012', stage: '100115' },
+  100136: { discharge: '100012', stage: '100115' },
+};
+
+export const endsStay = ({ formid }: Pick<DynamicForm, 'formid'>): boolean => formid in stays;
+
+/** A blank field tells nothing and is left out; a form without one says so. */
+function stageIn(form: DynamicForm): string | undefined {
+  const field = (form.groups ?? [])
+    .flatMap(({ subfields }) => subfields ?? [])
+    .filter(({ fieldid }) => String(fieldid) === stays[form.formid]?.stage)
+    .at(-1);
+  return field ? field.value?.toString().slice(0, 1) : '';
+}
+
+/** Only what this form says counts, whatever was typed into another type's before. */
+export function dischargeRequest(
+  registrationid: Maybe<Identifier>,
+  form: DynamicForm,
+  drugsandconsumables: readonly object[],
+) {
+  const { discharge, death } = stays[form.formid] ?? {};
+  const title = form.formdesc ?? '';
+  return {
+    registrationid,
+    status_description: 'Discharged',
+    deathdate: death ? textOf([form], death) : '',
+    dischargedate: discharge ? textOf([form], discharge) : '',
+    dischargesubtype: title === 'Discharge Information' ? 'N' : title.slice(0, 1),
+    stage: stageIn(form),
+    dischargetype: title === 'Death' ? 'D' : 'N',
+    drugsandconsumables,
+  };
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import type { DynamicForm } from '@/services/formReplies';
+import type { CaseForm, useCaseForms } from '../forms/useCaseForms';
+import { endsStay } from './request';
+
+export interface Discharge {
+  isReady: boolean;
+  setReady: (isReady: boolean) => void;
+  /** In which way the patient leaves. */
+  type: DynamicForm | undefined;
+  setType: (type: DynamicForm) => void;
+  /** The form of that way. Those of the others keep what was typed into them. */
+  form: CaseForm | undefined;
+  /** Saves what the servers don't have of it yet. */
+  saveForm: () => Promise<void>;
+  /** It was saved before the case was opened: nobody can change it. */
+  onFile: DynamicForm | undefined;
+  /** Once a form is saved, all that is left to do with the case is to discharge the patient. */
+  isDecided: boolean;
+}
+
+/** How a patient is to leave the hospital. */
+export function useDischarge(
+  saved: readonly DynamicForm[] | undefined,
+  { formsOf, saveChanged }: ReturnType<typeof useCaseForms>,
+): Discharge {
+  const [isReady, setReady] = useState(false);
+  const [type, setType] = useState<DynamicForm>();
+  const [form] = type ? formsOf({ saved: [], designs: [type] }) : [];
+  const onFile = saved?.filter(endsStay).at(-1);
+  return {
+    isReady,
+    setReady: (next) => {
+      setReady(next);
+      setType(undefined);
+    },
+    type,
+    setType,
+    form,
+    saveForm: () => saveChanged(form ? [form] : []),
+    onFile,
+    isDecided: Boolean(onFile || form?.isStored),
+  };
+}

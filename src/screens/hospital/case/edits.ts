@@ -1,0 +1,175 @@
+import type { CaseRow } from '@/features/caseRows/rowKind';
+import type {
+  CareTeamMember,
+  DiagnosisItem,
+  ErupiItem,
+  ImplantItem,
+  InvestigationItem,
+  StoredRequest,
+  TreatmentItem,
+} from '@/services/caseReplies';
+import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
+
+/** The lists of a request, by the names that the servers give them. */
+export interface CaseLists {
+  diagnosis: DiagnosisItem;
+  treatments: TreatmentItem;
+  implants: ImplantItem;
+  investigations: InvestigationItem;
+  erupi: ErupiItem;
+  careteam: CareTeamMember;
+}
+export type ListName = keyof CaseLists;
+
+export type CaseRows = { readonly [Name in ListName]: readonly CaseRow<CaseLists[Name]>[] };
+
+/** What a person did to a case, on top of what was stored of it. */
+export interface Edits {
+  readonly rows: CaseRows;
+  /** A treatment was taken away: what followed it may go too. */
+  readonly isReduced: boolean;
+  /** As the stored request has them; nothing on the screens changes them. */
+  readonly remarks: unknown;
+  /** Raised by each change that a person made, so that a draft can follow it. */
+  readonly changes: number;
+}
+
+type AddEvent = {
+  [Name in ListName]: {
+    type: 'add';
+    list: Name;
+    record: CaseLists[Name];
+    /** The new one takes the place of all others. */
+    alone?: boolean;
+  };
+}[ListName];
+
+export type EditEvent =
+  /** `isMarked`: what was approved says so in each row. */
+  | { type: 'restore'; stored: StoredRequest; isMarked?: boolean | undefined }
+  | AddEvent
+  | { type: 'remove'; list: ListName; key: string }
+  /** `row`: an investigation may only have been offered until now; with its first file it belongs to the case. */
+  | {
+      type: 'attach';
+      list: 'treatments' | 'implants' | 'investigations';
+      row: CaseRow<TreatmentItem | ImplantItem | InvestigationItem>;
+      file: FileAttachment;
+    }
+  | { type: 'quantity'; row: CaseRow<ErupiItem>; quantity: string };
+
+export const nothing: Edits = {
+  rows: {
+    diagnosis: [],
+    treatments: [],
+    implants: [],
+    investigations: [],
+    erupi: [],
+    careteam: [],
+  },
+  isReduced: false,
+  remarks: '',
+  changes: 0,
+};
+
+const storedRows = <Record>(name: ListName, records: Maybe<readonly Record[]>): CaseRow<Record>[] =>
+  (records ?? []).map((record, place) => ({ key: `${name} ${place}`, origin: 'stored', record }));
+
+const restored = (stored: StoredRequest): CaseRows => ({
+  diagnosis: storedRows('diagnosis', stored.diagnosis),
+  treatments: storedRows('treatments', stored.treatments),
+  implants: storedRows('implants', stored.implants),
+  investigations: storedRows('investigations', stored.investigations),
+  erupi: storedRows('erupi', stored.erupi),
+  careteam: storedRows('careteam', stored.careteam),
+});
+
+const mark = <Record>(rows: readonly CaseRow<Record>[]): CaseRow<Record>[] =>
+  rows.map((row) => ({ ...row, record: { ...row.record, isDisabled: true } }));
+
+/** As payers know what they have approved; diagnoses are no part of that. */
+const marked = ({ diagnosis, ...rows }: CaseRows): CaseRows => ({
+  diagnosis,
+  treatments: mark(rows.treatments),
+  implants: mark(rows.implants),
+  investigations: mark(rows.investigations),
+  erupi: mark(rows.erupi),
+  careteam: mark(rows.careteam),
+});
+
+/** The number under which a new row stands: those before it keep theirs when one goes. */
+export const nextNumber = (rows: readonly unknown[]): number => rows.length + 1;
+
+const withList = (edits: Edits, list: ListName, rows: readonly CaseRow<unknown>[]): Edits => ({
+  ...edits,
+  changes: edits.changes + 1,
+  rows: { ...edits.rows, [list]: rows },
+});
+
+/** Changes a row where it stands, or takes it in as the last one. */
+function put<Record>(rows: readonly CaseRow<Record>[], row: CaseRow<Record>): CaseRow<Record>[] {
+  return rows.some(({ key }) => key === row.key)
+    ? rows.map((each) => (each.key === row.key ? row : each))
+    : [...rows, row];
+}
+
+export function reduce(edits: Edits, event: EditEvent): Edits {
+  switch (event.type) {
+    case 'restore': {
+      const { stored, isMarked } = event;
+      const rows = restored(stored);
+      // Without an id nothing was ever stored.
+      return stored.requestid
+        ? { ...nothing, rows: isMarked ? marked(rows) : rows, remarks: stored.remarks ?? '' }
+        : edits;
+    }
+    case 'add': {
+      const { list, record, alone } = event;
+      const row = { key: `${list} added ${edits.changes}`, origin: 'added', record } as const;
+      return withList(edits, list, alone ? [row] : [...edits.rows[list], row]);
+    }
+    case 'remove': {
+      const { list, key } = event;
+      const rest = edits.rows[list].filter((row) => row.key !== key);
+      const changed = withList(edits, list, rest);
+      return list === 'treatments' ? { ...changed, isReduced: true } : changed;
+    }
+    case 'attach': {
+      const { list, row, file } = event;
+      if (list !== 'investigations' && !edits.rows[list].some(({ key }) => key === row.key)) {
+        // It was removed while its file was being read.
+        return edits;
+      }
+      const record = { ...row.record, attachments: file };
+      return withList(edits, list, put<unknown>(edits.rows[list], { ...row, record }));
+    }
+    case 'quantity': {
+      const { row, quantity } = event;
+      const record = { ...row.record, quantity };
+      return withList(edits, 'erupi', put(edits.rows.erupi, { ...row, record }));
+    }
+  }
+}
+
+/** The treatments without what a payer has decided on them, or with it where it was stored. */
+export const undecided = (
+  rows: CaseRows['treatments'],
+  which: 'all' | 'added' | undefined,
+): CaseRows['treatments'] =>
+  which === undefined
+    ? rows
+    : rows.map((row) =>
+        which === 'added' && row.origin === 'stored'
+          ? row
+          : { ...row, record: { ...row.record, status: null } },
+      );
+
+/** A list as the servers take it. */
+export const recordsOf = <Record>(rows: readonly CaseRow<Record>[]): Record[] =>
+  rows.map(({ record }) => record);
+
+/** Ids of all treatments, in their order: what the servers offer follows them. */
+export const idsOf = (
+  rows: readonly CaseRow<TreatmentItem>[],
+  field: 'procedureid' | 'procedurecode',
+): Maybe<Identifier>[] => rows.map(({ record }) => record[field]);

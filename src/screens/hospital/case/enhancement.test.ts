@@ -1,0 +1,34 @@
+import type { StoredRequest } from '@/services/caseReplies';
+import { nothing, recordsOf, reduce } from './edits';
+import { enhancement } from './kinds/enhancement';
+import { allowing } from './sections/lists';
+import type { Case } from './useCase';
+
+const file = { attachmentname: 'a.pdf', attachmentcontent: 'D1' };
+const stored: StoredRequest = {
+  requestid: 'PA1',
+  diagnosis: [{ id: 1 }],
+  treatments: [{ procedureid: 31, status: 'Approve' }],
+  investigations: [
+    { id: 4, attachments: file },
+    { id: 5, attachments: { attachmentname: null } },
+  ],
+};
+const { rows } = reduce(nothing, { type: 'restore', stored, isMarked: enhancement.marksStored });
+const at = { kind: enhancement, facts: { stored } } as unknown as Case;
+
+test('what was approved goes out marked, but for its diagnoses', () => {
+  expect(recordsOf(rows.treatments)).toEqual([
+    { procedureid: 31, status: 'Approve', isDisabled: true },
+  ]);
+  expect(recordsOf(rows.diagnosis)).toEqual([{ id: 1 }]);
+});
+
+test('an approved investigation keeps its file, and takes the one that it lacks, also a better one', () => {
+  const [proven, unproven] = rows.investigations;
+  const mayFile = allowing(at, 'investigations');
+  expect(proven && mayFile('file', proven)).toBe(false);
+  expect(unproven && mayFile('file', unproven)).toBe(true);
+  const filed = unproven && { ...unproven, record: { ...unproven.record, attachments: file } };
+  expect(filed && mayFile('file', filed)).toBe(true);
+});

@@ -1,0 +1,78 @@
+import type { CaseRow } from '@/features/caseRows/rowKind';
+import type { ErupiItem, ErupiVoucher, InvestigationItem } from '@/services/caseReplies';
+import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
+
+/** How many vouchers of a case were used already: nobody can ask for fewer of any item. */
+export const redeemedCount = (
+  items: readonly ErupiItem[],
+  vouchers: readonly ErupiVoucher[],
+): number =>
+  vouchers.filter(
+    ({ voucherstatus, investcode }) =>
+      voucherstatus?.includes('Voucher Redeemed') &&
+      items.some(({ investigationcode }) => String(investigationcode) === String(investcode)),
+  ).length;
+
+/** Another quantity of an item, as the servers take it: what is nothing is null. */
+export const erupiUpdate = (item: ErupiItem, patientid: Maybe<Identifier>) => ({
+  investigationname: item.investigationname || null,
+  investigationid: item.investigationid || null,
+  investigationcode: item.investigationcode || null,
+  amount: item.amount || null,
+  maxmultiplier: item.maxmultiplier || null,
+  quantity: item.quantity || null,
+  patientid,
+});
+
+export type VoucherRow = CaseRow<ErupiVoucher & Pick<InvestigationItem, 'sno' | 'attachments'>>;
+
+/** Files of vouchers by the keys of their rows, and the keys of those that stand among the investigations too. */
+export interface VoucherFiles {
+  readonly files: Readonly<Record<string, FileAttachment>>;
+  readonly joined: readonly string[];
+}
+
+export const noFiles: VoucherFiles = { files: {}, joined: [] };
+
+export const voucherRows = (
+  vouchers: readonly ErupiVoucher[],
+  { files }: VoucherFiles,
+): VoucherRow[] =>
+  vouchers.map((voucher, place) => {
+    const key = `voucher ${place}`;
+    return {
+      key,
+      origin: 'stored',
+      record: { ...voucher, sno: place + 1, attachments: files[key] },
+    };
+  });
+
+/** With its first file a voucher joins the investigations, once for each `investid`; without one it leaves them. */
+export function withVoucherFile(
+  { files, joined }: VoucherFiles,
+  rows: readonly VoucherRow[],
+  { key, record: { investid } }: VoucherRow,
+  file: FileAttachment,
+): VoucherFiles {
+  const twins = rows.filter((row) => investid && row.record.investid === investid);
+  const stands = joined.find((other) => other === key || twins.some((twin) => twin.key === other));
+  const added = stands === undefined ? [...joined, key] : joined;
+  return {
+    files: { ...files, [key]: file },
+    joined: file.attachmentname ? added : joined.filter((other) => other !== stands),
+  };
+}
+
+/** Vouchers as they stand among the investigations. */
+export const joinedRows = (
+  rows: readonly VoucherRow[],
+  { joined }: VoucherFiles,
+): CaseRow<InvestigationItem>[] =>
+  joined.flatMap((key) =>
+    rows
+      .filter((row) => row.key === key)
+      .map(({ record, ...row }) => {
+        const { investid: id, investcode: type, investname: display } = record;
+        return { ...row, record: { ...record, id, type, display } };
+      }),
+  );

@@ -1,0 +1,67 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { PackageAmountLine } from '@/services/caseReplies';
+import { CallFailure } from '@/services/failures';
+import { riru } from '@/services/riru';
+import type { Identifier, Maybe } from '@/settings/records';
+import type { CaseRows } from '../edits';
+import { type Lists, listsOf } from '../request';
+import { filled, silent } from './queries';
+
+export interface AmountQuestion {
+  registrationid: Maybe<Identifier>;
+  gstapplicable: 'Y' | 'N';
+  gstpercentage: Maybe<Identifier>;
+  careplanid: Maybe<Identifier>;
+  hospitalid: Maybe<Identifier>;
+  processtype: string;
+  rows: CaseRows;
+  /** From which the servers start. Not in the query's key: each answer brings others, and would ask for the next. */
+  packages: () => readonly PackageAmountLine[] | null;
+  /** An answer without any packages tells nothing. */
+  needsPackages: boolean;
+}
+
+const bare = <Row extends { attachments?: unknown }>(rows: readonly Row[]): object[] =>
+  rows.map(({ attachments, ...row }) => row);
+
+/** All that a price can depend on, typed ones included, but no files. */
+export const priced = ({
+  treatments,
+  investigations,
+  implants,
+}: Pick<Lists, 'treatments' | 'investigations' | 'implants'>): object => ({
+  treatments: bare(treatments),
+  investigations: bare(investigations),
+  implants: bare(implants),
+});
+
+/** What a request costs. Whoever shows it and whoever sends it mean this query. */
+export function amountOf({ rows, packages, ...question }: AmountQuestion) {
+  const lists = listsOf(rows);
+  const charged = {
+    ...lists,
+    // What costs nothing is no part of the calculation, only of the request.
+    investigations: lists.investigations.filter(({ amount }) => Number(amount) !== 0),
+  };
+  return queryOptions({
+    queryKey: ['amount', question, priced(charged)],
+    queryFn: async () => {
+      const { registrationid, gstapplicable, gstpercentage, careplanid, hospitalid } = question;
+      const { treatments, investigations, implants } = charged;
+      const amount = await riru
+        .calculateAmount({
+          ...{ registrationid, gstapplicable, gstpercentage, careplanid, hospitalid },
+          ...{ treatments, investigations, implants },
+          drugsandconsumables: null,
+          processtype: question.processtype,
+          calculatedamount: packages(),
+        })
+        .then(filled);
+      if (question.needsPackages && !amount.calculatedamount?.length) {
+        throw CallFailure.unreadable(amount);
+      }
+      return amount;
+    },
+    meta: silent,
+  });
+}

@@ -1,0 +1,46 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { StoredRequest } from '@/services/caseReplies';
+import { CallFailure } from '@/services/failures';
+import { riru } from '@/services/riru';
+import type { Packages } from '../claimAmount';
+import { priced } from './amount';
+import { type Id, silent } from './queries';
+
+interface Question {
+  registrationid: Id;
+  gstapplicable: string;
+  gstpercentage: Id;
+  careplanid: Id;
+  hospitalid: Id;
+}
+
+/**
+ * What a claim is worth. The quantities that the hospital asks for go out within the packages; the lists are those of the
+ * stored claim.
+ */
+export function claimAmountOf(question: Question, claim: StoredRequest, packages: Packages) {
+  const lists = {
+    treatments: claim.treatments ?? [],
+    investigations: claim.investigations ?? [],
+    implants: claim.implants ?? [],
+  };
+  const drugsandconsumables = claim.drugsandconsumables ?? [];
+  return queryOptions({
+    queryKey: ['claim amount', question, priced(lists), drugsandconsumables, packages],
+    queryFn: async () => {
+      const amount = await riru.calculateClaimAmount({
+        ...question,
+        ...lists,
+        drugsandconsumables,
+        calculatedamount: packages,
+      });
+      if (!amount.calculatedamount?.length) {
+        throw CallFailure.unreadable(amount);
+      }
+      // The servers keep room for what is wrong with each; the app tells it at once.
+      const calculatedamount = amount.calculatedamount.map((each) => ({ ...each, errorMsg: '' }));
+      return { ...amount, calculatedamount };
+    },
+    meta: silent,
+  });
+}

@@ -1,0 +1,309 @@
+import { queryOptions } from '@tanstack/react-query';
+import { caseGets } from '@/services/caseGets';
+import { CallFailure } from '@/services/failures';
+import type { DynamicForm } from '@/services/formReplies';
+import { riru } from '@/services/riru';
+import { constants } from '@/settings/constants';
+import type { Identifier, Maybe } from '@/settings/records';
+import { sendDraft } from '../drafts';
+import type { OfferedInvestigation } from '../follow';
+
+/*
+ * What the servers say of a case. The screen observes these queries, and whoever leaves it awaits the very same ones.
+ * Each is known by what its answer depends on, never by records with files in them.
+ */
+
+export type Id = Maybe<Identifier>;
+type Ids = readonly Id[];
+
+/** Case screens stand by when a session ends: nothing typed is worth less than a new login. */
+export const told = { offline: 'Oops!, ', expired: 'stay', button: 'Ok' } as const;
+export const silent = { ...told, alert: false, overlay: false } as const;
+
+/** A server's own no, which tells that there is nothing. Any other failure tells nothing. */
+const orNone =
+  <None>(none: None) =>
+  (error: unknown): None => {
+    if (error instanceof CallFailure && error.kind === 'refused' && !error.sessionExpired) {
+      return none;
+    }
+    throw error;
+  };
+
+/** An answer without a single field tells nothing. Where there is a record for certain, it is a failure. */
+export const filled = <Reply extends object>(reply: Reply): Reply => {
+  if (Object.keys(reply).length === 0) {
+    throw CallFailure.unreadable(reply);
+  }
+  return reply;
+};
+
+export const person = (registrationid: Id) =>
+  queryOptions({
+    queryKey: ['case', registrationid, 'person'],
+    queryFn: () => riru.beneficiaryInfo({ registrationid }).then(filled),
+    meta: told,
+  });
+
+/** Of the patient, in Base64. */
+export const photo = (registrationid: Id, image: unknown) =>
+  queryOptions({
+    queryKey: ['case', registrationid, 'photo', image],
+    queryFn: async () => (await riru.attachmentDownload(image)).attachmentcontent ?? '',
+    meta: silent,
+  });
+
+export const pastCases = (benid: Id, hospitalid: Id, isQueried = false) =>
+  queryOptions({
+    queryKey: ['past cases', benid, hospitalid, isQueried],
+    queryFn: () =>
+      isQueried
+        ? caseGets.queriedPast({ benId: benid })
+        : riru.getPatientHistoryData({ benid, hospitalid, consent: 'N' }).catch(orNone([])),
+    meta: told,
+  });
+
+/** Of a queried case it holds what the payer has asked: its failure is told. */
+export const log = (registrationid: Id, isQueried = false) =>
+  queryOptions({
+    queryKey: ['case', registrationid, 'log', isQueried],
+    queryFn: () => (isQueried ? caseGets.queriedLog : caseGets.log)({ registrationid }),
+    meta: isQueried ? told : silent,
+  });
+
+/** The mode of a request that nobody has sent yet. */
+const NEW = 'N';
+
+/** The modes that change a request which was sent before. */
+const changesSent = ['R', 'E', 'Q'];
+
+/** `mode`: a treated patient's vouchers change on the server, and whoever asks anew starts from those. */
+export const storedRequest = (
+  registrationid: Id,
+  origin: 'request' | 'claim' = 'request',
+  mode = '',
+) =>
+  queryOptions({
+    queryKey: ['case', registrationid, origin, mode],
+    queryFn: async () => {
+      // What its person left with comes first, or an older state would be read and drafted over it.
+      await sendDraft(registrationid);
+      if (origin === 'claim') {
+        return riru.getClaimInfo({ registrationid });
+      }
+      const request = await riru.getPreAuthInfo({ registrationid });
+      return changesSent.includes(mode) ? filled(request) : request;
+    },
+    meta: told,
+  });
+
+const formsIn = (reply: { forms: DynamicForm[] } | ''): DynamicForm[] =>
+  reply === '' ? [] : reply.forms;
+
+/** `mayLack`: whatever was sent has forms for certain. There an empty answer is a failure. */
+async function savedForms(registrationid: Id, mayLack = false): Promise<DynamicForm[]> {
+  const question = { registrationid, referenceid: null, view: 'Form' };
+  const reply = await riru.getDynamicFormInfov3(question);
+  if (reply === '' && !mayLack) {
+    throw CallFailure.unreadable(reply);
+  }
+  return formsIn(reply);
+}
+
+/** Of a case that was sent: whatever was to be filled is there. */
+export const filledForms = (registrationid: Id) =>
+  queryOptions({
+    queryKey: ['case', registrationid, 'filled forms'],
+    queryFn: () => savedForms(registrationid),
+    meta: told,
+  });
+
+/** A past case as its payer has it, by the whole of its id. */
+export const claimView = (caseid: Id) =>
+  queryOptions({
+    queryKey: ['claim view', caseid],
+    queryFn: () => caseGets.claim({ caseid }),
+    meta: told,
+  });
+
+export interface CaseFormsReply {
+  readonly saved: readonly DynamicForm[];
+  readonly designs: readonly DynamicForm[];
+  /** By which investigations ask for forms of their own; mostly one. */
+  readonly investigationTemplates: readonly unknown[];
+}
+
+const typeIn = (template: unknown): string => String(Object(template).formtype ?? '').toLowerCase();
+
+/** Saved forms first: only without any the servers want to know for which step the blank ones are. */
+export const caseForms = (
+  registrationid: Id,
+  careplanid: Id,
+  status: number,
+  hasBlankForms: boolean,
+  /** What a screen saves, the one below it on the stack doesn't hear of: each asks for itself. */
+  mode = '',
+  isQueried = false,
+) =>
+  queryOptions({
+    queryKey: [
+      ...['case', registrationid, 'forms', careplanid, status, hasBlankForms],
+      ...[mode, isQueried],
+    ],
+    queryFn: async (): Promise<CaseFormsReply> => {
+      // Where something was sent, no blank form may stand in for a filled one, and nothing goes out without them.
+      const saved = await (mode === NEW
+        ? savedForms(registrationid, true).catch(orNone(undefined))
+        : savedForms(registrationid));
+      if (!hasBlankForms) {
+        return { saved: saved ?? [], designs: [], investigationTemplates: [] };
+      }
+      const { response } = await riru.getFormList({ careplanid, status });
+      const { careplan, investigation } = constants.DYNAMICFORM_TYPES;
+      const ofType = (type: string) => response.forms.filter((each) => typeIn(each) === type);
+      const designs = await riru.getFormDesignv2({
+        careplanid: response.careplanid,
+        forms: ofType(careplan),
+        ...(saved === undefined && { statusid: status }),
+      });
+      if (isQueried && formsIn(designs).length === 0) {
+        // Nobody could answer.
+        throw CallFailure.unreadable(designs);
+      }
+      return {
+        saved: saved ?? [],
+        designs: formsIn(designs),
+        investigationTemplates: ofType(investigation),
+      };
+    },
+    meta: told,
+  });
+
+/** What was issued for a case to be paid by e-RUPI; known there by another number, if at all. */
+export const vouchers = (registrationId: Id, careplanId: Id, providerid: Id) =>
+  queryOptions({
+    queryKey: ['case', registrationId, 'vouchers', careplanId, providerid],
+    queryFn: async () => {
+      const { caseno } = await riru.getCaseno({ registrationId, careplanId, providerid });
+      return (caseno && (await riru.getErupiTransaction({ caseNo: caseno }))) || [];
+    },
+    meta: silent,
+  });
+
+export const hospitalProfile = (careplanid: Id, hospitalid: Id) =>
+  queryOptions({
+    queryKey: ['hospital profile', careplanid, hospitalid],
+    queryFn: () => riru.getHospitalProfileDetails({ careplanid, hospitalid }),
+    meta: told,
+  });
+
+export const gst = (policyid: Id, hospitalid: Id) =>
+  queryOptions({
+    queryKey: ['gst', policyid, hospitalid],
+    queryFn: () => riru.getGstdetails({ policyid, hospitalid }),
+    meta: told,
+  });
+
+/** What is filled of the forms that treatments bring. */
+export const savedProcedureForms = (registrationid: Id, procedurecodes: Ids, mode = '') =>
+  queryOptions({
+    queryKey: ['case', registrationid, 'saved procedure forms', procedurecodes, mode],
+    queryFn: () =>
+      riru
+        .getDynamicFormInfov3({ registrationid, referenceid: procedurecodes, view: 'Form' })
+        .then(formsIn)
+        .catch(orNone([])),
+    meta: silent,
+  });
+
+/** The same forms blank, for those that nobody has filled yet. */
+export const procedureDesigns = (careplanid: Id, statusid: number, procedurecodes: Ids) =>
+  queryOptions({
+    queryKey: ['procedure designs', careplanid, statusid, procedurecodes],
+    queryFn: () =>
+      riru
+        .getFormDesignv2({
+          careplanid,
+          statusid,
+          forms: [{ formid: '', formtype: 'Procedure', procedurecodes }],
+        })
+        .then(formsIn)
+        .catch(orNone([])),
+    meta: silent,
+  });
+
+export const implants = (careplanid: Id, hospitalid: Id, procedureid: Ids) =>
+  queryOptions({
+    queryKey: ['implants', careplanid, hospitalid, procedureid],
+    queryFn: () => riru.getImplants({ careplanid, hospitalid, procedureid }),
+    meta: silent,
+  });
+
+export const doctors = (hospitalid: Id, specialities: readonly object[]) =>
+  queryOptions({
+    queryKey: ['doctors', hospitalid, specialities],
+    queryFn: () => riru.getDoctors({ hospitalid, specialities }),
+    meta: silent,
+  });
+
+/** What a claim can be backed with, besides what the treatments have asked for before. */
+export const claimInvestigations = (careplanid: Id, hospitalid: Id, procedureid: Ids) =>
+  queryOptions({
+    queryKey: ['claim investigations', careplanid, hospitalid, procedureid],
+    queryFn: () =>
+      riru.getInvestigations({ careplanid, hospitalid, process: 'CLAIM', procedureid }),
+    meta: silent,
+  });
+
+/** Of an investigation: most have no form of their own, and where none can be had they do without. */
+export const investigationForm = (
+  careplanid: Id,
+  statusid: number,
+  [template, ...others]: readonly unknown[],
+  procedurecodes: Id,
+): Promise<DynamicForm[]> =>
+  template === undefined
+    ? Promise.resolve([])
+    : riru
+        .getFormDesignv2({
+          careplanid,
+          statusid,
+          forms: [{ ...Object(template), formid: '', procedurecodes }, ...others],
+        })
+        .then(formsIn)
+        .catch(() => []);
+
+interface Asking {
+  careplanid: Id;
+  hospitalid: Id;
+  status: number;
+  procedureid: Ids;
+  /** None where investigations have no forms of their own. */
+  templates: readonly unknown[];
+}
+
+/**
+ * What the treatments ask for, each with its own form or without one: a row that joined the case before its form came
+ * would stay without it.
+ */
+export const investigations = ({
+  careplanid,
+  hospitalid,
+  status,
+  procedureid,
+  templates,
+}: Asking) =>
+  queryOptions({
+    queryKey: ['investigations', careplanid, hospitalid, status, procedureid, templates],
+    queryFn: async (): Promise<OfferedInvestigation[]> => {
+      const question = { careplanid, hospitalid, process: 'PREAUTH', procedureid };
+      const rows = await riru.getInvestigations(question);
+      return Promise.all(
+        rows.map(async (row) => ({
+          row,
+          form: await investigationForm(careplanid, status, templates, row.investigationcode),
+        })),
+      );
+    },
+    meta: silent,
+  });

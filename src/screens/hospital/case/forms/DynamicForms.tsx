@@ -1,0 +1,108 @@
+import { type ReactElement, type ReactNode, useDeferredValue, useSyncExternalStore } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { constantStrings } from '@/settings/buttonLabels';
+import { iconSize, space } from '@/settings/theme';
+import { type FieldPlace, fieldAt, type GroupPlace, groupAt, type OpenForms } from './openForms';
+import { isComplete, isDrawn, isRequired, typeOf } from './rules';
+
+interface Props {
+  open: OpenForms;
+  /** Locks the forms until the person wants to edit them. */
+  isSaved: boolean;
+  onSave: () => void;
+  onEdit: () => void;
+  /** Stands below the title of each group. */
+  underTitle?: ReactNode;
+}
+
+/** Forms that the servers have designed, and the button that saves them. */
+export function DynamicForms({ open, isSaved, onSave, onEdit, underTitle }: Props): ReactElement {
+  const { kind, forms, subscribe } = open;
+  const complete = useSyncExternalStore(subscribe, () => isComplete(kind, forms()));
+  // Two hundred fields take a slow phone more than a second: the first group shows at once, the others after it.
+  const isWhole = useDeferredValue(true, false);
+  const places = forms().flatMap(({ groups }, form) =>
+    (groups ?? []).map((_, group): GroupPlace => ({ form, group })),
+  );
+  return (
+    <>
+      {places.slice(0, isWhole ? places.length : 1).map((place) => (
+        <Group key={`${place.form}.${place.group}`} locked={isSaved} open={open} place={place}>
+          {underTitle}
+        </Group>
+      ))}
+      {!complete && (
+        <AppText accessibilityLiveRegion="polite" align="center" kind="label" strong tone="error">
+          {kind.incomplete}
+        </AppText>
+      )}
+      {isSaved ? (
+        <Button kind="outline" onPress={onEdit} title={constantStrings.edit} />
+      ) : (
+        <Button disabled={!complete} onPress={onSave} title={kind.save} />
+      )}
+    </>
+  );
+}
+
+interface GroupProps<Place> {
+  open: OpenForms;
+  place: Place;
+  locked: boolean;
+}
+
+function Group({
+  open,
+  place,
+  locked,
+  children,
+}: GroupProps<GroupPlace> & { children: ReactNode }): ReactElement {
+  const { kind, forms, subscribe } = open;
+  const drawn = () =>
+    (groupAt(forms(), place)?.subfields ?? []).filter((field) => isDrawn(kind, field));
+  // One text, since a new list at each look would never come to rest.
+  useSyncExternalStore(subscribe, () =>
+    drawn()
+      .map(({ fieldid }) => fieldid)
+      .join(),
+  );
+  return (
+    <Card>
+      <View style={styles.title}>
+        {kind.sign && <Image source={kind.sign} style={styles.sign} />}
+        <AppText accessibilityRole="header" strong style={styles.words} tone="accent">
+          {groupAt(forms(), place)?.groupdesc}
+        </AppText>
+      </View>
+      {children}
+      {drawn().map(({ fieldid }) => (
+        <Field key={fieldid} locked={locked} open={open} place={{ ...place, fieldid }} />
+      ))}
+    </Card>
+  );
+}
+
+function Field({ open, place, locked }: GroupProps<FieldPlace>): ReactElement | null {
+  const { kind, forms, subscribe } = open;
+  const field = useSyncExternalStore(subscribe, () => fieldAt(forms(), place));
+  const type = field && typeOf(field);
+  const Editor = type && kind.editors[type];
+  return field && Editor ? (
+    <Editor
+      field={field}
+      locked={locked && !kind.spares?.includes(type ?? '')}
+      mandatory={isRequired(kind, field)}
+      open={open}
+      place={place}
+    />
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  title: { alignItems: 'center', flexDirection: 'row', gap: space.small },
+  sign: { height: iconSize.normal, width: iconSize.normal },
+  words: { flex: 1 },
+});

@@ -1,0 +1,40 @@
+import { riru } from '@/services/riru';
+import { chooseWithDependents, withDependents } from './dependents';
+import { formKindOf } from './kinds';
+import { openForms } from './openForms';
+
+const fieldsOf = (...ids: number[]) =>
+  ids.map((fieldid) => ({ fieldid, type: 'radio', value: null as string | null }));
+
+test.each([
+  ['add', [8, 9], [1, 2, 8, 9, 3]],
+  ['add', [8, 3, 9], [1, 2, 8, 3, 9]],
+  ['remove', [3, 7], [1, 2]],
+  ['remove', [], [1, 2, 3]],
+])('%s %s', (action, ids, expected) => {
+  const next = withDependents(fieldsOf(1, 2, 3), 2, { action, fields: fieldsOf(...ids) });
+  expect(next.map(({ fieldid }) => fieldid)).toEqual(expected);
+});
+
+test('answers that overtake each other all count, but not one to a choice since changed', async () => {
+  const open = openForms([{ formid: 1, groups: [{ subfields: fieldsOf(1, 2) }] }], formKindOf(1));
+  const answers = new Map<string, () => void>();
+  jest.spyOn(riru, 'fetchDependentconfig').mockImplementation(
+    ({ fieldid, value }) =>
+      new Promise((resolve) => {
+        const fields = fieldsOf(Number(`${fieldid}${value}`));
+        answers.set(`${fieldid}${value}`, () =>
+          resolve({ configurations: [{ action: 'add', fields }] }),
+        );
+      }),
+  );
+  const choose = (fieldid: number, value: string) =>
+    chooseWithDependents(open, { form: 0, group: 0, fieldid }, value, {});
+  const all = [choose(1, '1'), choose(2, '1'), choose(1, '2')];
+  for (const answered of ['21', '12', '11']) {
+    answers.get(answered)?.();
+  }
+  await Promise.all(all);
+  const fields = open.forms()[0]?.groups?.[0]?.subfields ?? [];
+  expect(fields.map(({ fieldid }) => fieldid)).toEqual([1, 12, 2, 21]);
+});

@@ -1,0 +1,71 @@
+import type { DependentReply, DynamicFormField } from '@/services/formReplies';
+import { queryClient } from '@/services/queries';
+import { riru } from '@/services/riru';
+import type { Identifier, Maybe } from '@/settings/records';
+import { silent } from '../facts/queries';
+import {
+  type FieldPlace,
+  fieldAt,
+  filling,
+  groupAt,
+  type OpenForms,
+  regrouping,
+} from './openForms';
+
+type Change = DependentReply['configurations'][number];
+
+/** The fields of a group with those that a choice brings behind it, or without those that it takes away. */
+export function withDependents(
+  fields: readonly DynamicFormField[],
+  chosen: Identifier,
+  { action, fields: changed }: Change,
+): DynamicFormField[] {
+  const next = [...fields];
+  const placeOf = (id: Identifier): number => next.findIndex(({ fieldid }) => fieldid === id);
+  for (const [place, field] of (changed ?? []).entries()) {
+    const held = placeOf(field.fieldid);
+    if (action !== 'add' && held >= 0) {
+      next.splice(held, 1);
+    }
+    if (action === 'add' && held < 0) {
+      next.splice(placeOf(chosen) + 1 + place, 0, field);
+    }
+  }
+  return next;
+}
+
+interface Asking {
+  careplanid?: Maybe<Identifier>;
+  statusid?: number;
+}
+
+/**
+ * Makes a choice, and asks the servers which fields come or go with it. Their answer is for the group as it is by then, and
+ * for nothing once another choice is made.
+ */
+export async function chooseWithDependents(
+  open: OpenForms,
+  place: FieldPlace,
+  value: Maybe<Identifier>,
+  { careplanid, statusid }: Asking,
+): Promise<void> {
+  open.change(filling(place, { value }));
+  const { fieldid } = place;
+  const question = {
+    careplanid,
+    statusid,
+    formid: open.forms()[place.form]?.formid,
+    groupId: groupAt(open.forms(), place)?.groupid,
+    fieldid,
+    value,
+  };
+  const { configurations } = await queryClient.query({
+    queryKey: ['dependent fields', question],
+    queryFn: () => riru.fetchDependentconfig(question),
+    meta: { ...silent, overlay: true },
+  });
+  const [change] = configurations;
+  if (change && fieldAt(open.forms(), place)?.value === value) {
+    open.change(regrouping(place, (fields) => withDependents(fields, fieldid, change)));
+  }
+}

@@ -1,0 +1,182 @@
+import { type ReactElement, useContext, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomFilePicker } from '@/components/fields/CustomFilePicker';
+import {
+  CustomMultilineTextInputWithTitle,
+  CustomTextInputWithTitle,
+} from '@/components/fields/CustomTextInputWithTitle';
+import { CustomDatePicker } from '@/components/fields/DateField';
+import { Dropdown } from '@/components/fields/Dropdown';
+import { FieldTitle } from '@/components/fields/FieldTitle';
+import { RadioButton } from '@/components/fields/RadioButton';
+import { useAttachment } from '@/features/attachment/useAttachment';
+import { LivePhoto } from '@/features/livePhoto/LivePhoto';
+import { attachmentFromPick, type FileAnswer } from '@/services/attachments';
+import { turnedDate } from '@/settings/dates';
+import type { Identifier, Maybe } from '@/settings/records';
+import { space } from '@/settings/theme';
+import { CaseAround } from './around';
+import { chooseWithDependents } from './dependents';
+import { type EditorProps, filling } from './openForms';
+import { patternIn } from './rules';
+
+export function FileEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
+  const { label, attachments } = field;
+  const { largest } = open.kind;
+  const openFile = useAttachment();
+  const take = async (answer: FileAnswer): Promise<void> => {
+    // No record at all once the file is removed: an empty one would count as a file.
+    const next = 'isDelete' in answer ? null : await attachmentFromPick(answer, { largest });
+    if (next !== undefined) {
+      open.change(filling(place, { attachments: next }));
+    }
+  };
+  return (
+    <CustomFilePicker
+      attachment={attachments}
+      fileName={attachments?.attachmentname}
+      largest={largest}
+      locked={locked}
+      mandatory={mandatory}
+      setFile={take}
+      showFile={() => openFile(attachments)}
+      title={label ?? ''}
+    />
+  );
+}
+
+/** It lives in its field alone: another form with such a field has a photo of its own. */
+export function PhotoEditor({ open, place, field }: EditorProps): ReactElement {
+  const [, photo = ''] = (field.attachments?.attachmentcontent ?? '').split(';base64,');
+  const keep = (taken: string): void => {
+    const attachments = {
+      attachmentname: `photo-${field.fieldid}.jpg`,
+      // As the servers know all photos.
+      attachmentcontent: `data:image/png;base64,${taken}`,
+    };
+    open.change(filling(place, { attachments }));
+  };
+  return (
+    <View style={styles.photo}>
+      <FieldTitle title={field.label ?? ''} />
+      <LivePhoto photo={photo} setPhoto={keep} />
+    </View>
+  );
+}
+
+/** A few lines of text. */
+export const LinesEditor = ({
+  open,
+  place,
+  field,
+  mandatory,
+  locked,
+}: EditorProps): ReactElement => (
+  <CustomMultilineTextInputWithTitle
+    disableEditing={locked}
+    mandatory={mandatory}
+    maxCharaterAllowed={100}
+    setText={(value) => open.change(filling(place, { value }))}
+    text={field.value}
+    title={field.label ?? ''}
+  />
+);
+
+/** The form's own pattern counts before the app's. */
+export function TextEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
+  const { isComputed, isNumeric, ...own } = open.kind.fields?.[field.fieldid] ?? {};
+  const pattern = patternIn(field.validation);
+  return (
+    <CustomTextInputWithTitle
+      {...(pattern ? { validation: pattern, errorMsg: 'Please enter a valid value.' } : own)}
+      disableEditing={locked || isComputed}
+      keyBoardType={isNumeric ? 'numeric' : 'default'}
+      mandatory={mandatory}
+      setText={(value) => open.change(filling(place, { value }))}
+      text={field.value}
+      title={field.label ?? ''}
+    />
+  );
+}
+
+export function DateEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
+  const { admission, kind } = open;
+  const { backDatedDays = '' } = useContext(CaseAround);
+  const admitted = useSyncExternalStore(admission.subscribe, admission.get);
+  const { disableEditing, ...bounds } =
+    kind.daysFor?.(field.fieldid, admitted, backDatedDays) ?? {};
+  const choose = (day: string | null): void => {
+    const value = turnedDate(day);
+    open.change(filling(place, { value }));
+    if (String(field.fieldid) === kind.admits) {
+      admission.set(value);
+    }
+  };
+  return (
+    <CustomDatePicker
+      {...bounds}
+      DateVal={turnedDate(String(field.value ?? ''))}
+      disableEditing={locked || disableEditing}
+      label={field.label ?? ''}
+      mandatory={mandatory}
+      setDateVal={choose}
+    />
+  );
+}
+
+/** Fills a field with a choice, and for some fields asks what comes or goes with it. */
+function useChoice({ open, place, field }: EditorProps) {
+  const around = useContext(CaseAround);
+  return ({ value }: { value?: Maybe<Identifier> }): void => {
+    if (field.dependencyapplicable === 'Y') {
+      // Where no answer comes, the fields stay as they are.
+      void chooseWithDependents(open, place, value, around).catch(() => undefined);
+    } else {
+      open.change(filling(place, { value }));
+    }
+  };
+}
+
+export function DependentRadioEditor(props: EditorProps): ReactElement {
+  const { field, mandatory, locked } = props;
+  return (
+    <RadioButton
+      comparisionKey="value"
+      disableEditing={locked}
+      label={field.label ?? ''}
+      mandatory={mandatory}
+      optionList={(field.options ?? []).map(({ label, value }) => ({ label: label ?? '', value }))}
+      selectedItem={field.value}
+      setSelectedItem={useChoice(props)}
+    />
+  );
+}
+
+export function SelectEditor({ open, place, ...props }: EditorProps): ReactElement {
+  return <Selection {...props} choose={({ value }) => open.change(filling(place, { value }))} />;
+}
+
+export const DependentSelectEditor = (props: EditorProps): ReactElement => (
+  <Selection {...props} choose={useChoice(props)} />
+);
+
+interface SelectionProps extends Pick<EditorProps, 'field' | 'mandatory' | 'locked'> {
+  choose: ReturnType<typeof useChoice>;
+}
+
+/** Shows the stored value, which may differ from the label of the option. */
+const Selection = ({ field, mandatory, locked, choose }: SelectionProps): ReactElement => (
+  <Dropdown
+    disableEditing={locked}
+    isObjVal
+    isShowValueAsMode
+    items={field.options ?? []}
+    labelKey="label"
+    mandatory={mandatory}
+    mode={field.value}
+    setMode={choose}
+    title={field.label ?? ''}
+  />
+);
+
+const styles = StyleSheet.create({ photo: { gap: space.small } });

@@ -1,0 +1,124 @@
+import { renderHook } from '@testing-library/react-native';
+import type { DynamicFormField } from '@/services/formReplies';
+import { Ground } from '../../../../../test/show';
+import { filledKindOf, formKindOf } from './kinds';
+import { type Day, fieldAt, filling, kept, openForms } from './openForms';
+import { isComplete, unfinishedGroups } from './rules';
+import { useCaseForms } from './useCaseForms';
+
+const formOf = (formid: number, ...fields: Partial<DynamicFormField>[]) => ({
+  formid,
+  groups: [
+    {
+      groupid: 1,
+      groupdesc: 'Group',
+      subfields: fields.map((field) => ({ fieldid: 0, type: 'text', ...field })),
+    },
+  ],
+});
+const at = (fieldid: number) => ({ form: 0, group: 0, fieldid });
+
+const findings = formKindOf(100008);
+
+test.each([
+  [100019, ['75', '98', '111'], ['74', '112', '98.6', '075', '']],
+  [100020, ['40', '250'], ['39', '251', '-40', '1000']],
+  [100021, ['50', '305', '364'], ['49', '365', '170.5']],
+  [100022, ['0.2', '.5', '12.', '75.5', '500.0'], ['0.1', '0', '500.5', '75.55', '501', '1e2']],
+])('vital sign %s has a range', (fieldid, taken, refused) => {
+  const { validation } = findings.fields?.[fieldid] ?? {};
+  expect(
+    [...taken, ...refused].filter(
+      (typed) => validation instanceof RegExp && validation.test(typed),
+    ),
+  ).toEqual(taken);
+});
+
+test('the weight of a patient whose request was decided may be unknown', () => {
+  const { validation } = filledKindOf(100008, 11, true).fields?.[100022] ?? {};
+  const taken = ['0.2', '0', '05', '72.', '500.0'];
+  const typed = [...taken, '0.1', '500.5', '501'];
+  expect(typed.filter((text) => validation instanceof RegExp && validation.test(text))).toEqual(
+    taken,
+  );
+});
+
+test('the body mass follows height and weight, and the weight alone is asked for', () => {
+  const ids = [100021, 100022, 100023];
+  const open = openForms([formOf(100008, ...ids.map((fieldid) => ({ fieldid })))], findings);
+  const bodyMass = () => fieldAt(open.forms(), at(100023))?.value;
+  expect(bodyMass()).toBe('0');
+  expect(unfinishedGroups(findings, open.forms())).toEqual(['Group']);
+  open.change(filling(at(100021), { value: '170' }));
+  expect(isComplete(findings, open.forms())).toBe(false);
+  open.change(filling(at(100022), { value: '65' }));
+  expect(bodyMass()).toBe('22.49');
+  expect(isComplete(findings, open.forms())).toBe(true);
+  open.change(filling(at(100021), { value: '' }));
+  expect(bodyMass()).toBe('0');
+});
+
+const [admission, surgery] = [100075, 100074];
+
+describe('days', () => {
+  beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-10T10:00:00') }));
+  afterEach(() => jest.useRealTimers());
+
+  const day = '08/05/2024';
+  test.each<[string, number, number, Day, string, object]>([
+    ['admission', 100020, admission, null, '3', { from: '2024-05-07', to: '2024-05-10' }],
+    [
+      'admission, no profile yet',
+      100020,
+      admission,
+      day,
+      '',
+      { from: '2024-05-10', to: '2024-05-10' },
+    ],
+    ['admission, elsewhere', 100011, admission, null, '3', { from: '2024-05-07' }],
+    ['surgery, nobody admitted', 100020, surgery, null, '3', { off: true }],
+    ['surgery', 100020, surgery, day, '3', { from: '2024-05-08' }],
+    ['another day', 100010, 7, day, '3', { from: '2024-05-08' }],
+    ['findings', 100008, admission, day, '3', {}],
+    ['discharge', 100005, 100012, null, '3', { from: '2024-05-10' }],
+    ['discharge after the last treatment', 100005, 100012, day, '3', { from: '2024-05-08' }],
+    ['another day of a discharge', 100005, 100101, day, '3', {}],
+    ['transfer', 100137, 100012, day, '3', {}],
+  ])('%s', (_, formid, fieldid, admitted, backDated, expected) => {
+    const rules = formKindOf(formid).daysFor?.(fieldid, admitted, backDated);
+    const { minimumDate: from, maximumDate: to, disableEditing } = rules ?? {};
+    expect({ from, to, off: disableEditing || undefined }).toEqual(expected);
+  });
+});
+
+test('a surgery before the new day of admission is emptied, whichever form has moved that', () => {
+  const admitted = kept<Day>('01/05/2024');
+  const form = formOf(100020, { fieldid: surgery, type: 'date', value: '03/05/2024' });
+  const open = openForms([form], formKindOf(100020), admitted);
+  const date = () => fieldAt(open.forms(), at(surgery))?.value;
+  admitted.set('03/05/2024');
+  expect(date()).toBe('03/05/2024');
+  admitted.set('01/06/2024');
+  expect(date()).toBeNull();
+});
+
+const photo = { attachmentname: 'a.jpg', attachmentcontent: 'data:image/png;base64,QQ==' };
+test.each<[string, number, Partial<DynamicFormField>, boolean]>([
+  ['with all that is required', 100025, { required: true, value: 'a' }, true],
+  ['where nothing is', 100025, { value: 'a' }, false],
+  ['of a way that the app does not know', 100999, { required: true, value: 'a' }, false],
+  ['without the photo', 100005, { fieldid: 100097, type: 'photo', required: true }, false],
+  ['with it', 100136, { fieldid: 101403, required: true, attachments: photo }, true],
+])('a discharge %s', (_, formid, field, expected) => {
+  expect(isComplete(formKindOf(formid, 11), [formOf(formid, field)])).toBe(expected);
+});
+
+test('the last treatment moves no day of the admission', () => {
+  const { result } = renderHook(() => useCaseForms('1000', 11), { wrapper: Ground });
+  const [admitted, leaving] = result.current.formsOf({
+    saved: [formOf(100020, { fieldid: surgery, value: '03/05/2024' })],
+    designs: [formOf(100005, { fieldid: 100101 })],
+  });
+  leaving?.open.admission.set('09/05/2024');
+  expect(fieldAt(admitted?.open.forms() ?? [], at(surgery))?.value).toBe('03/05/2024');
+});

@@ -1,0 +1,56 @@
+import type { DynamicFormField } from '@/services/formReplies';
+import { registrationConsent } from './kinds';
+import { fieldAt, filling, openForms } from './openForms';
+import { isComplete } from './rules';
+
+const field = (fieldid: number, given: Partial<DynamicFormField>): DynamicFormField => ({
+  fieldid,
+  label: `Field ${fieldid}`,
+  type: 'text',
+  ...given,
+});
+/** A form with a group for each list. */
+const formOf = (...groups: DynamicFormField[][]) => ({
+  formid: 1,
+  groups: groups.map((subfields, groupid) => ({ groupid, subfields })),
+});
+
+const needed = (given: Partial<DynamicFormField>) => field(1, { required: true, ...given });
+const free = (value: string | null) => field(2, { value });
+const weight = 100022;
+
+test.each<[string, boolean, DynamicFormField[][]]>([
+  ['blanks fill nothing', false, [[needed({ value: ' \n ' })]]],
+  ['zero is a value', true, [[needed({ value: 0 })]]],
+  ['a gap counts though the last group is whole', false, [[needed({})], [needed({ value: 'a' })]]],
+  ['a removed file is missing', false, [[needed({ type: 'file', attachments: null })]]],
+  ['a free field needs no value', true, [[needed({ value: 'a' }), free(null)]]],
+  ['what is never drawn is not asked for', true, [[needed({ type: 'radio' }), free('a')]]],
+  ['nothing is required: one field will do', true, [[free(null)], [free('a')]]],
+  ['nothing is required, and nothing filled', false, [[free(null)], [free(' ')]]],
+  ['nothing to fill', false, [[needed({ type: 'radio' })], []]],
+  ['the app asks for more', false, [[field(weight, {}), free('a')]]],
+])('%s: complete is %s', (_, complete, groups) => {
+  const kind = { ...registrationConsent, fields: { [weight]: { isRequired: true } } };
+  // Forms that are saved together are complete together.
+  const whole = formOf([needed({ value: 'a' })]);
+  expect(isComplete(kind, [formOf(...groups)])).toBe(complete);
+  expect(isComplete(kind, [whole, formOf([needed({})])])).toBe(false);
+});
+
+test('a field is filled in its own group alone, and what follows from it at once', () => {
+  const place = { form: 0, group: 1, fieldid: 1 };
+  const double = { form: 0, group: 1, fieldid: 2 };
+  const first = formOf([field(1, {})], [field(1, {}), field(2, { value: null })]);
+  const open = openForms([{ ...first, unknown: 'kept' } as typeof first], {
+    ...registrationConsent,
+    follow: (forms) => filling(double, { value: Number(fieldAt(forms, place)?.value) * 2 })(forms),
+  });
+  open.change(filling(place, { value: '21' }));
+  expect(open.forms()).toEqual([
+    {
+      ...formOf([field(1, {})], [field(1, { value: '21' }), field(2, { value: 42 })]),
+      unknown: 'kept',
+    },
+  ]);
+});

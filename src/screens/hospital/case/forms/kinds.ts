@@ -1,0 +1,123 @@
+import images from '@/Assets/Images';
+import { constantStrings } from '@/settings/buttonLabels';
+import { constants } from '@/settings/constants';
+import type { Identifier } from '@/settings/records';
+import { ADMISSION, ADMISSION_DAY, daysOfAdmission, withoutEarlierSurgery } from './admission';
+import { DISCHARGE, daysOfDischarge, LAST_TREATMENT } from './discharge';
+import {
+  DateEditor,
+  DependentRadioEditor,
+  DependentSelectEditor,
+  FileEditor,
+  LinesEditor,
+  PhotoEditor,
+  SelectEditor,
+  TextEditor,
+} from './editors';
+import { laterSigns, vitalSigns, withBodyMass } from './findings';
+import type { FormKind } from './openForms';
+
+const consentWords = {
+  incomplete: 'Please upload the valid files in Authentication Consent',
+  saved: () => 'Authentication Consent saved successfully',
+};
+
+/** What a patient signs who is registered without a proof of identity. */
+export const registrationConsent: FormKind = {
+  editors: { file: FileEditor, text: LinesEditor },
+  largest: 2_097_152,
+  sign: images.warning_authentication,
+  save: constantStrings.validate,
+  ...consentWords,
+};
+
+/** Any form of a case that has no row of its own. */
+const caseForm: FormKind = {
+  editors: {
+    date: DateEditor,
+    file: FileEditor,
+    photo: PhotoEditor,
+    radio: DependentRadioEditor,
+    select: DependentSelectEditor,
+    text: TextEditor,
+  },
+  largest: constants.allowedFileSize,
+  save: constantStrings.save,
+  incomplete: 'Please select/add the mandatory details',
+  saved: ([form]) => `${form?.formdesc ?? ''} saved successfully`,
+};
+
+/** Forms that every case has. A list brings no other fields there. */
+const fixedForm = (name: string): FormKind => ({
+  ...caseForm,
+  editors: { ...caseForm.editors, select: SelectEditor },
+  isUpdate: true,
+  saved: () => `${name} details saved successfully`,
+});
+
+/** The one form that a hospital fills for a claim. */
+export const SUPPORT_DOCUMENTS = '100022';
+
+/** Ends a patient's stay. What it says of days and faces may be put right until they leave. */
+const discharge: FormKind = {
+  ...fixedForm('Discharge'),
+  editors: caseForm.editors,
+  admits: LAST_TREATMENT,
+  spares: ['date', 'photo'],
+  isFinal: true,
+  completeWith: 'something required',
+};
+
+const FINDINGS = '100008';
+
+/** What is filled of every patient before treatment is asked for. */
+export const caseSheet: readonly string[] = ['100024', ADMISSION, FINDINGS, '100011', '100010'];
+
+const findings: FormKind = {
+  ...fixedForm('General Finding'),
+  admits: ADMISSION_DAY,
+  fields: vitalSigns,
+  follow: withBodyMass,
+};
+
+/** By the ids that the servers gave to forms with rules of their own. */
+const fixed: Readonly<Record<string, FormKind>> = {
+  100024: { ...caseForm, editors: registrationConsent.editors, ...consentWords },
+  [ADMISSION]: {
+    ...fixedForm('Admission'),
+    admits: ADMISSION_DAY,
+    daysFor: daysOfAdmission({ isOver: true }),
+    followAdmission: withoutEarlierSurgery,
+  },
+  [FINDINGS]: findings,
+  100011: {
+    ...fixedForm('Family History'),
+    admits: ADMISSION_DAY,
+    daysFor: daysOfAdmission({ isOver: false }),
+  },
+  [SUPPORT_DOCUMENTS]: fixedForm('Support Documents'),
+  // What a hospital answers to a payer's query.
+  100023: { ...fixedForm('Query Response'), editors: caseForm.editors },
+  100010: { ...fixedForm('Personal History'), daysFor: daysOfAdmission({ isOver: false }) },
+  100005: { ...discharge, daysFor: daysOfDischarge },
+  100025: discharge,
+  100137: discharge,
+  100136: discharge,
+};
+
+const { date, ...dateless } = caseForm.editors;
+/** The servers offer it, but nobody can be discharged with it. */
+const unknownDischarge: FormKind = { ...discharge, editors: dateless, completeWith: 'nothing' };
+
+/** `offeredAt`: the step of a case for which the servers have sent it blank. */
+export const formKindOf = (formid: Identifier, offeredAt?: number): FormKind =>
+  fixed[formid] ?? (offeredAt === DISCHARGE ? unknownDischarge : caseForm);
+
+/** Steps of a case in which a decided request goes back. */
+const later: readonly number[] = [11, 12];
+
+/** Of a form that is filled at this step of a case. */
+export const filledKindOf = (formid: Identifier, statusid: number, isStored: boolean): FormKind =>
+  later.includes(statusid) && String(formid) === FINDINGS
+    ? { ...findings, fields: laterSigns }
+    : formKindOf(formid, isStored ? undefined : statusid);

@@ -1,0 +1,158 @@
+import type { ComponentType } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import type { TextRules } from '@/components/fields/typedText';
+import type { DynamicForm, DynamicFormField, DynamicFormGroup } from '@/services/formReplies';
+import type { Identifier, Maybe } from '@/settings/records';
+
+export type Forms = readonly DynamicForm[];
+
+/** Where a group stands, counted from 0. */
+export interface GroupPlace {
+  form: number;
+  group: number;
+}
+
+/** A field is known by its id: its place changes as others come and go. */
+export interface FieldPlace extends GroupPlace {
+  fieldid: Identifier;
+}
+
+export interface EditorProps {
+  open: OpenForms;
+  place: FieldPlace;
+  field: DynamicFormField;
+  mandatory: boolean;
+  locked: boolean;
+}
+
+/** What the app itself knows of a field. */
+interface FieldRules extends Pick<TextRules, 'validation' | 'errorMsg'> {
+  /** It must be filled though the servers don't ask for it. */
+  isRequired?: boolean;
+  /** It follows from others: nobody fills it. */
+  isComputed?: boolean;
+  isNumeric?: boolean;
+}
+
+/** "DD/MM/YYYY", or nothing. */
+export type Day = string | null;
+
+/** The days that a field takes, as "YYYY-MM-DD". */
+export interface DayRules {
+  minimumDate?: string | undefined;
+  maximumDate?: string | undefined;
+  disableEditing?: boolean;
+}
+
+/** All in which forms differ. */
+export interface FormKind {
+  /** What fills a field, by its type. A field of any other type is not drawn, and nobody waits for it. */
+  editors: Readonly<Record<string, ComponentType<EditorProps>>>;
+  /** Rules of the app's own, by the field's id. */
+  fields?: Readonly<Record<string, FieldRules>>;
+  /** Fills in what follows from other fields. */
+  follow?: (forms: Forms) => Forms;
+  /** The field whose day counts for the other forms of the case too. */
+  admits?: string;
+  /** Sets right what a new day of admission has made wrong. */
+  followAdmission?: (forms: Forms, admission: Day) => Forms;
+  daysFor?: (fieldid: Identifier, admission: Day, backDatedDays: string) => DayRules;
+  /** Types of fields that stay open once the form is saved. */
+  spares?: readonly string[];
+  /** Once it is on file, it can only be read when the case is opened again. */
+  isFinal?: boolean;
+  /** What has to be there before it can be saved; "nothing" ever makes some forms complete. */
+  completeWith?: 'anything' | 'something required' | 'nothing';
+  /** The servers want to hear that it may replace what they have. */
+  isUpdate?: boolean;
+  /** Of a file, in bytes. */
+  largest: number;
+  /** Stands before the title of each group. */
+  sign?: ImageSourcePropType;
+  /** On the button that saves. */
+  save: string;
+  /** Said while something is missing, and once the forms are saved. */
+  incomplete: string;
+  saved: (forms: Forms) => string;
+}
+
+/** Forms that are drawn, filled and saved together. They live outside of the screen, so that a keystroke redraws one field. */
+export interface OpenForms {
+  kind: FormKind;
+  /** The day on which the patient was admitted or, for a discharge, last treated: one for all forms of a case. */
+  admission: Kept<Day>;
+  /** As they go back to the servers. Another list after each change. */
+  forms: () => Forms;
+  change: (step: (forms: Forms) => Forms) => void;
+  subscribe: (listener: () => void) => () => void;
+}
+
+interface Kept<Value> {
+  get: () => Value;
+  set: (value: Value) => void;
+  subscribe: (listener: () => void) => () => void;
+}
+
+/** A value outside of the screen, for whoever listens to it. */
+export function kept<Value>(first: Value): Kept<Value> {
+  let value = first;
+  const listeners = new Set<() => void>();
+  return {
+    get: () => value,
+    set: (next) => {
+      if (next !== value) {
+        value = next;
+        for (const listener of listeners) {
+          listener();
+        }
+      }
+    },
+    subscribe: (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}
+
+const unchanged = (forms: Forms): Forms => forms;
+
+export function openForms(first: Forms, kind: FormKind, admission = kept<Day>(null)): OpenForms {
+  const { follow = unchanged, followAdmission = unchanged } = kind;
+  const forms = kept(follow(first));
+  const change = (step: (forms: Forms) => Forms): void => forms.set(follow(step(forms.get())));
+  admission.subscribe(() => change((now) => followAdmission(now, admission.get())));
+  return { kind, admission, forms: forms.get, change, subscribe: forms.subscribe };
+}
+
+export const groupAt = (forms: Forms, { form, group }: GroupPlace): Maybe<DynamicFormGroup> =>
+  forms[form]?.groups?.[group];
+
+export const fieldAt = (forms: Forms, place: FieldPlace): DynamicFormField | undefined =>
+  groupAt(forms, place)?.subfields?.find(({ fieldid }) => fieldid === place.fieldid);
+
+/** The list with one of its items changed; the others stay the same records. */
+const withItemAt = <Item>(
+  list: Maybe<readonly Item[]>,
+  at: number,
+  change: (item: Item) => Item,
+): Item[] => (list ?? []).map((item, place) => (place === at ? change(item) : item));
+
+/** A step that changes the fields of one group. */
+export const regrouping =
+  (at: GroupPlace, change: (fields: readonly DynamicFormField[]) => DynamicFormField[]) =>
+  (forms: Forms): Forms =>
+    withItemAt(forms, at.form, (form) => ({
+      ...form,
+      groups: withItemAt(form.groups, at.group, (group) => ({
+        ...group,
+        subfields: change(group.subfields ?? []),
+      })),
+    }));
+
+type Filling = Partial<Pick<DynamicFormField, 'value' | 'attachments'>>;
+
+/** A step that fills one field. */
+export const filling = (at: FieldPlace, given: Filling): ((forms: Forms) => Forms) =>
+  regrouping(at, (fields) =>
+    fields.map((field) => (field.fieldid === at.fieldid ? { ...field, ...given } : field)),
+  );

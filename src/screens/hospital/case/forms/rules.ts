@@ -1,0 +1,80 @@
+import type { DynamicFormField } from '@/services/formReplies';
+import type { Identifier } from '@/settings/records';
+import { type FormKind, type Forms, filling } from './openForms';
+
+type Rules = Pick<FormKind, 'editors' | 'fields' | 'completeWith'>;
+
+/** Of whoever leaves the hospital. Each stands in another form, under whatever type. */
+const photos = ['100097', '101403'];
+
+/** By which a field's editor is known. */
+export const typeOf = ({ fieldid, type }: DynamicFormField): string =>
+  photos.includes(String(fieldid)) ? 'photo' : (type ?? '');
+
+export const isDrawn = ({ editors }: Rules, field: DynamicFormField): boolean =>
+  typeOf(field) in editors;
+
+export const isRequired = ({ fields }: Rules, { required, fieldid }: DynamicFormField): boolean =>
+  Boolean(required || fields?.[fieldid]?.isRequired);
+
+export const isFilled = (field: DynamicFormField): boolean =>
+  ['file', 'photo'].includes(typeOf(field))
+    ? Boolean(field.attachments)
+    : String(field.value ?? '').trim() !== '';
+
+const fieldsIn = (forms: Forms): DynamicFormField[] =>
+  forms.flatMap(({ groups }) => groups ?? []).flatMap(({ subfields }) => subfields ?? []);
+
+/** What the person can fill. */
+export const drawnFields = (rules: Rules, forms: Forms): DynamicFormField[] =>
+  fieldsIn(forms).filter(
+    (field) => isDrawn(rules, field) && !rules.fields?.[field.fieldid]?.isComputed,
+  );
+
+/** All that is required is filled; where nothing is, mostly anything. */
+export function isComplete(rules: Rules, forms: Forms): boolean {
+  const { completeWith = 'anything' } = rules;
+  const drawn = drawnFields(rules, forms);
+  const required = drawn.filter((field) => isRequired(rules, field));
+  if (required.length === 0) {
+    return completeWith === 'anything' && drawn.some(isFilled);
+  }
+  return completeWith !== 'nothing' && required.every(isFilled);
+}
+
+/** Titles of the groups in which something required is still to be filled. */
+export const unfinishedGroups = (rules: Rules, forms: Forms): string[] =>
+  forms
+    .flatMap(({ groups }) => groups ?? [])
+    .filter(({ subfields }) =>
+      (subfields ?? []).some(
+        (field) => isDrawn(rules, field) && isRequired(rules, field) && !isFilled(field),
+      ),
+    )
+    .map(({ groupdesc }) => groupdesc ?? '');
+
+/** The servers write a pattern between slashes, with its flags behind. Any other text, and one that can't be read, is none. */
+export function patternIn(validation: DynamicFormField['validation']): RegExp | undefined {
+  const [, pattern, flags] = /^\/(.*)\/([a-z]*)$/s.exec(validation ?? '') ?? [];
+  try {
+    return pattern ? new RegExp(pattern, flags) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Some fields are known by their id, wherever they stand. */
+export const textOf = (forms: Forms, id: Identifier): string =>
+  String(fieldsIn(forms).find(({ fieldid }) => String(fieldid) === String(id))?.value ?? '');
+
+/** The very same forms where the field has the value already. */
+export const withValue = (forms: Forms, id: Identifier, value: string | null): Forms =>
+  forms
+    .flatMap(({ groups }, form) =>
+      (groups ?? []).flatMap(({ subfields }, group) =>
+        (subfields ?? [])
+          .filter((field) => String(field.fieldid) === String(id) && field.value !== value)
+          .map(({ fieldid }) => filling({ form, group, fieldid }, { value })),
+      ),
+    )
+    .reduce((now, fill) => fill(now), forms);

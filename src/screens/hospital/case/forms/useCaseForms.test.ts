@@ -1,0 +1,164 @@
+import { act, renderHook } from '@testing-library/react-native';
+import * as dialog from '@/platform/dialog';
+import { CallFailure } from '@/services/failures';
+import { queryClient } from '@/services/queries';
+import { riru } from '@/services/riru';
+import { Ground } from '../../../../../test/show';
+import { caseForms } from '../facts/queries';
+import { filling } from './openForms';
+import { useCaseForms } from './useCaseForms';
+
+const ADMISSION = 100020;
+const place = { form: 0, group: 0, fieldid: 1 };
+const formOf = (formid: number, value: string | null) => ({
+  formid,
+  formdesc: `Form ${formid}`,
+  groups: [{ groupid: 1, subfields: [{ fieldid: 1, type: 'text', value }] }],
+});
+const reply = {
+  saved: [formOf(ADMISSION, 'a'), formOf(7, 'a')],
+  designs: [7, 8, 9].map((id) => formOf(id, null)),
+};
+
+let save: jest.SpyInstance;
+beforeEach(() => {
+  save = jest.spyOn(riru, 'saveDynamicForms').mockResolvedValue('saved');
+});
+afterEach(() => jest.restoreAllMocks());
+
+const start = (registrationid = '1000') => {
+  const { result, unmount } = renderHook(() => useCaseForms(registrationid, 34), {
+    wrapper: Ground,
+  });
+  const forms = () => result.current.formsOf(reply);
+  const type = (formid: number, value: string) =>
+    forms()
+      .find((form) => form.formid === formid)
+      ?.open.change(filling(place, { value }));
+  const leave = () => result.current.saveChanged(forms());
+  return { forms, type, leave, unmount };
+};
+const locked = (forms: ReturnType<ReturnType<typeof start>['forms']>) =>
+  forms.filter(({ isSaved }) => isSaved).map(({ formid }) => formid);
+
+test('whoever leaves takes along what was typed since the last SAVE, and nothing else', async () => {
+  const { forms, type, leave } = start();
+  expect(locked(forms())).toEqual([ADMISSION, 7]);
+  type(ADMISSION, 'b');
+  type(8, 'b');
+  save.mockRejectedValueOnce(CallFailure.offline());
+  await act(() => expect(leave()).rejects.toThrow('internet'));
+  expect(save).toHaveBeenCalledTimes(1);
+  await act(leave);
+  const common = { registrationid: '1000', process: '', statusid: 34 };
+  expect(save.mock.calls.slice(1)).toEqual([
+    [{ ...common, forms: [{ ...formOf(ADMISSION, 'b'), update: 'Y' }] }],
+    [{ ...common, forms: [formOf(8, 'b')] }],
+  ]);
+  await act(leave);
+  expect(save).toHaveBeenCalledTimes(3);
+  expect(locked(forms())).toEqual([ADMISSION, 7, 8]);
+});
+
+test('SAVE locks one form until somebody edits it', async () => {
+  jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
+  const { forms, type } = start();
+  type(9, 'b');
+  await act(async () => forms()[3]?.save());
+  expect(locked(forms())).toEqual([ADMISSION, 7, 9]);
+  act(() => forms()[3]?.edit());
+  expect(locked(forms())).toEqual([ADMISSION, 7]);
+});
+
+test('an answer on file that lacks something is open, until it is saved whole', () => {
+  const { result } = renderHook(() => useCaseForms('1002', 21, '', true), { wrapper: Ground });
+  const saved = [formOf(1, null), formOf(2, 'a')];
+  const forms = () => result.current.formsOf({ saved, designs: [] });
+  expect(locked(forms())).toEqual([2]);
+  // Not with the first letter, which would shut it in the middle of a word.
+  forms()[0]?.open.change(filling(place, { value: 'b' }));
+  expect(locked(forms())).toEqual([2]);
+});
+
+test('what was typed and never saved is there when the case is opened again', async () => {
+  const texts = (forms: ReturnType<ReturnType<typeof start>['forms']>) =>
+    forms.map(({ open }) => open.forms()[0]?.groups?.[0]?.subfields?.[0]?.value);
+  const first = start('1001');
+  first.type(7, 'b');
+  first.type(8, 'b');
+  first.unmount();
+  const again = start('1001');
+  expect(texts(again.forms())).toEqual(['a', 'b', 'b', null]);
+  expect(locked(again.forms())).toEqual([ADMISSION]);
+  await act(again.leave);
+  expect(save).toHaveBeenCalledTimes(2);
+  again.unmount();
+  expect(texts(start('1001').forms())).toEqual(['a', 'a', null, null]);
+});
+
+test('a discharge that was changed after its last SAVE is read as the servers have it', async () => {
+  const death = (value: string | null) => ({ designs: [], saved: [formOf(100025, value)] });
+  const open = () => renderHook(() => useCaseForms('1003', 11), { wrapper: Ground });
+  const first = open();
+  const [form] = first.result.current.formsOf({ saved: [], designs: [formOf(100025, null)] });
+  form?.open.change(filling(place, { value: 'a' }));
+  await act(() => first.result.current.saveChanged(form ? [form] : []));
+  form?.open.change(filling(place, { value: 'b' }));
+  first.unmount();
+  const [again] = open().result.current.formsOf(death('a'));
+  expect(again?.open.forms()).toEqual([formOf(100025, 'a')]);
+});
+
+describe('what is saved of a new case', () => {
+  const load = () => queryClient.query(caseForms('1000', '27', 34, true, 'N'));
+  let designs: jest.SpyInstance;
+  beforeEach(() => {
+    jest.spyOn(riru, 'getFormList').mockResolvedValue({
+      response: {
+        careplanid: '27',
+        forms: [{ formtype: 'CarePlan' }, { formtype: 'Investigation' }],
+      },
+    });
+    designs = jest.spyOn(riru, 'getFormDesignv2').mockResolvedValue({ forms: [formOf(8, null)] });
+  });
+
+  test('is nothing if a server says so: the blank forms are open', async () => {
+    jest
+      .spyOn(riru, 'getDynamicFormInfov3')
+      .mockRejectedValue(new CallFailure('refused', 'No forms'));
+    expect(await load()).toMatchObject({ saved: [], designs: [{ formid: 8 }] });
+    expect(designs.mock.calls).toEqual([
+      [{ careplanid: '27', forms: [{ formtype: 'CarePlan' }], statusid: 34 }],
+    ]);
+  });
+
+  test('is unknown while none answers: nobody may write blanks over it', async () => {
+    jest.spyOn(riru, 'getDynamicFormInfov3').mockRejectedValue(CallFailure.offline());
+    await expect(load()).rejects.toThrow('internet');
+    expect(designs).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['treated', 11, false, ''],
+    ['claimed', 19, true, ''],
+    ['asked for anew', 11, false, 'R'],
+  ])('is there for one that is %s, whatever a server says', async (_, status, hasBlank, mode) => {
+    const ask = () => queryClient.query(caseForms('1000', '27', status, hasBlank, mode));
+    const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
+    saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
+    await expect(ask()).rejects.toThrow('No forms');
+    saved.mockResolvedValue('');
+    await expect(ask()).rejects.toThrow('could not be read');
+  });
+
+  test('is there for a query: no blank form stands in for it, and none is left out', async () => {
+    const ask = () => queryClient.query(caseForms('1000', '27', 21, true, '', true));
+    const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
+    saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
+    await expect(ask()).rejects.toThrow('No forms');
+    saved.mockResolvedValue({ forms: [formOf(7, 'a')] });
+    designs.mockResolvedValueOnce('');
+    await expect(ask()).rejects.toThrow('could not be read');
+    expect(await ask()).toMatchObject({ saved: [{ formid: 7 }], designs: [{ formid: 8 }] });
+  });
+});

@@ -1,0 +1,47 @@
+import type { Identifier } from '@/settings/records';
+import { sentDetails } from '../CasePatient';
+import { ErroneousClaim } from '../process/ErroneousClaim';
+import { Reprocess } from '../process/Reprocess';
+import { BackFoot } from '../sections/BackFoot';
+import * as filed from '../sections/filed';
+import { Log } from '../sections/lists';
+import { sections } from '../view';
+import type { CaseKind, Found } from './kind';
+import { settled } from './settled';
+
+const steps = [
+  { key: 'log', title: sections.log },
+  { key: 'request', title: 'Treatment Details' },
+  { key: 'forms', title: 'Additional Details' },
+  { key: 'amount', title: sections.amount },
+];
+
+/** Nothing was sent for a case without an id for it. */
+const stepsOf = ({ facts: { stored } }: Found): typeof steps =>
+  steps.filter(
+    ({ key }) =>
+      key === 'log' ||
+      (stored?.requestid && (key !== 'amount' || stored.amount?.calculatedamount?.length)),
+  );
+
+/** A case that is in a payer's hands, or over: it is only looked at. */
+const caseView: CaseKind = {
+  ...settled,
+  title: (registrationid) => `Case View(${registrationid ?? ''})`,
+  card: { details: sentDetails(), noWallet: 'Refreshing' },
+  steps: stepsOf,
+  bodies: { log: Log, request: filed.Lists, forms: filed.Forms, amount: filed.Amount },
+  Foot: BackFoot,
+  stored: 'request',
+  formStatus: 0,
+  hasOnlyFilledForms: true,
+  hasStoredAmount: true,
+};
+
+/** By the statuses in which a hospital can still ask for something. */
+const others: Readonly<Record<string, CaseKind>> = {
+  22: { ...caseView, stored: 'claim', Foot: Reprocess },
+  42: { ...caseView, stored: 'both', Foot: ErroneousClaim },
+};
+
+export const caseViewOf = (status: Identifier): CaseKind => others[status] ?? caseView;

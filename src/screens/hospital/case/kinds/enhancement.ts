@@ -1,0 +1,55 @@
+import { amountText } from '@/features/caseRows/texts';
+import { caseSheet } from '../forms/kinds';
+import { packageRow, treatmentRow } from '../rows/kinds';
+import { reopenedTotals } from '../rows/Totals';
+import { bodies } from '../sections/bodies';
+import { ExtendableTreatments } from '../sections/ExtendableTreatments';
+import {
+  duringStay,
+  otherCategory,
+  repeatedExactly,
+  unspecifiedAmongOthers,
+  withoutDays,
+} from '../sheets/refusals';
+import type { CaseKind } from './kind';
+import { discharges, resubmission } from './resubmission';
+
+/** More treatment than was approved. What was stands, and goes out again with the rest. */
+export const enhancement: CaseKind = {
+  ...resubmission,
+  title: (registrationid) => `Enhancement(${registrationid ?? ''})`,
+  bodies: { ...bodies, treatments: ExtendableTreatments },
+  mayFill: (formid) => ![...caseSheet, ...discharges].includes(String(formid)),
+  rights: {
+    diagnosis: {},
+    treatments: { add: true, remove: 'added' },
+    implants: { add: true, remove: 'added', file: 'added' },
+    investigations: { file: 'added' },
+    erupi: { quantity: 'added' },
+    careteam: { add: true, remove: 'added' },
+  },
+  refusals: [withoutDays, duringStay, otherCategory, unspecifiedAmongOthers, repeatedExactly],
+  grounds: {
+    action: 'ENHANCEMENT',
+    title: 'Enhancement Reason',
+    isReasonNeeded: true,
+    staysChosen: true,
+  },
+  treatment: treatmentRow({
+    amount: ({ amount, dummyamount }) => amountText(dummyamount || amount),
+    isExplained: true,
+    hasStatus: true,
+    noStatus: 'Added',
+  }),
+  investigation: { mandatory: false },
+  hasPlainPrice: false,
+  hasListedPrice: true,
+  mostDays: (speciality) => (speciality?.speciality === 'General Medicine' ? 5 : 3),
+  marksStored: true,
+  processtype: 'E',
+  undecided: 'added',
+  packagesOf: (stored) => stored?.amount?.calculatedamount ?? [],
+  needsPackages: true,
+  amount: { totals: reopenedTotals, row: (hasGst) => packageRow({ hasGst, hasStatus: true }) },
+  mode: 'E',
+};

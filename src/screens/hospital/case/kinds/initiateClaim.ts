@@ -1,0 +1,39 @@
+import { constantStrings } from '@/settings/buttonLabels';
+import { claimSteps } from '../claimSteps';
+import { SUPPORT_DOCUMENTS } from '../forms/kinds';
+import { ClaimAmount } from '../sections/ClaimAmount';
+import { ClaimFoot } from '../sections/ClaimFoot';
+import * as claim from '../sections/claim';
+import { Log } from '../sections/lists';
+import type { CaseKind } from './kind';
+import { sentCard } from './sentCard';
+import { settled } from './settled';
+
+/** A patient who has left, and whose treatment is to be paid. */
+export const initiateClaim: CaseKind = {
+  ...settled,
+  title: (registrationid) => `File Claim(${registrationid ?? ''})`,
+  card: sentCard,
+  steps: claimSteps,
+  bodies: {
+    log: Log,
+    treatments: claim.TreatmentDetails,
+    investigations: claim.AddedInvestigations,
+    erupi: claim.NewVouchers,
+    drugs: claim.Drugs,
+    amount: ClaimAmount,
+  },
+  Foot: ClaimFoot,
+  stored: 'claim',
+  formStatus: 19,
+  mayFill: (formid) => String(formid) === SUPPORT_DOCUMENTS,
+  hasBlankForms: true,
+  hasProcedureForms: true,
+  rights: {
+    ...settled.rights,
+    investigations: { add: true, remove: true, file: true },
+    erupi: { quantity: true },
+  },
+  claims: true,
+  exit: constantStrings.preview_n_claim,
+};

@@ -1,0 +1,39 @@
+import { constantStrings } from '@/settings/buttonLabels';
+import { caseDetails } from '../CasePatient';
+import { bodies } from '../sections/bodies';
+import { PreviewFoot } from '../sections/PreviewFoot';
+import { repeated, unspecifiedAmongOthers } from '../sheets/refusals';
+import { requestSteps } from '../view';
+import type { CaseKind } from './kind';
+
+/** A registered patient for whom treatment is asked. */
+export const preAuth: CaseKind = {
+  title: () => 'Pre-Authorization',
+  card: { details: caseDetails },
+  steps: requestSteps,
+  bodies,
+  Foot: PreviewFoot,
+  hasWorkflow: true,
+  hasPast: true,
+  stored: 'request',
+  formStatus: 34,
+  hasBlankForms: true,
+  hasOffers: true,
+  rights: {
+    diagnosis: { add: true, remove: true },
+    treatments: { add: true, remove: true },
+    implants: { add: true, remove: true, file: true },
+    investigations: { file: true },
+    erupi: { quantity: true },
+    careteam: { add: true, remove: true },
+  },
+  refusals: [unspecifiedAmongOthers, repeated],
+  asksForMember: true,
+  processtype: 'N',
+  patientMayPay: () => true,
+  hasWalletNotice: true,
+  mode: 'N',
+  asksReferral: true,
+  keepsDrafts: true,
+  exit: constantStrings.preview_n_validate,
+};

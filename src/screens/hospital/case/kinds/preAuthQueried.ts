@@ -1,0 +1,45 @@
+import { constantStrings } from '@/settings/buttonLabels';
+import type { Identifier } from '@/settings/records';
+import { packageRow } from '../rows/kinds';
+import { processedTotals } from '../rows/Totals';
+import { requestSteps } from '../view';
+import type { CaseKind } from './kind';
+import { preAuth } from './preAuth';
+import { sentCard } from './sentCard';
+
+/** What every request has, and the answer. Any other form that is on file is only read. */
+const reopened = ['100024', '100020', '100008', '100011', '100010', '100023'];
+
+const isReopened = (formid: Identifier): boolean => reopened.includes(String(formid));
+
+/** A request about which the payer has asked something: all of it can be changed before it goes back. */
+export const preAuthQueried: CaseKind = {
+  ...preAuth,
+  title: (registrationid) => `Pre-Authorization Queried(${registrationid ?? ''})`,
+  card: sentCard,
+  steps: ({ procedureForms, caseForms, ...found }) =>
+    requestSteps({
+      ...found,
+      procedureForms: [],
+      caseForms: [...caseForms, ...procedureForms],
+    }),
+  hasWorkflow: false,
+  formStatus: 12,
+  mayFill: (formid, cameSaved) => !cameSaved || isReopened(formid),
+  hasLateForms: true,
+  isQueried: true,
+  investigation: { mandatory: false },
+  choosesNoDiagnosis: true,
+  asksForMember: false,
+  processtype: 'Q',
+  undecided: 'all',
+  packagesOf: () => [],
+  amount: { totals: processedTotals, row: (hasGst) => packageRow({ hasGst, hasStatus: true }) },
+  // What was added to an approved request has to fit into the wallet, or it can't be granted.
+  patientMayPay: (stored) => !['R', 'E'].includes(stored?.isenhancedorresubmitted ?? ''),
+  hasWalletNotice: false,
+  mode: 'Q',
+  asksReferral: false,
+  keepsDrafts: false,
+  exit: constantStrings.preview,
+};

@@ -1,0 +1,36 @@
+import { packageRow, treatmentRow } from '../rows/kinds';
+import { reopenedTotals } from '../rows/Totals';
+import type { CaseKind } from './kind';
+import { preAuth } from './preAuth';
+import { sentCard } from './sentCard';
+
+/** Forms that end a stay: they are filled where the patient is discharged. */
+export const discharges = ['100005', '100025', '100137', '100136'];
+
+/** An approved request that is changed and asked for anew. */
+export const resubmission: CaseKind = {
+  ...preAuth,
+  title: (registrationid) => `Resubmission(${registrationid ?? ''})`,
+  card: sentCard,
+  start: { first: 'treatments' },
+  hasWorkflow: false,
+  formStatus: 11,
+  mayFill: (formid) => !discharges.includes(String(formid)),
+  hasBlankForms: false,
+  hasLateForms: true,
+  grounds: { action: 'RESUBMISSION', title: 'Resubmission Reason' },
+  treatment: treatmentRow({ isExplained: true }),
+  investigation: { mandatory: false, isByPlace: true },
+  hasPlainPrice: true,
+  choosesNoDiagnosis: true,
+  asksForMember: false,
+  processtype: 'R',
+  undecided: 'all',
+  amount: { totals: reopenedTotals, row: (hasGst) => packageRow({ hasGst }) },
+  patientMayPay: () => false,
+  hasWalletNotice: false,
+  mode: 'R',
+  handedOn: ['ruleResponse', 'isaadhaarauthenticated'],
+  asksReferral: false,
+  keepsDrafts: false,
+};

@@ -1,0 +1,62 @@
+import { sentDetails } from '../CasePatient';
+import { DischargeFoot } from '../discharge/DischargeFoot';
+import { DischargeForm } from '../discharge/DischargeForm';
+import { bodies } from '../sections/bodies';
+import { CodedSection } from '../sections/CodedSection';
+import * as treated from '../sections/treated';
+import { stepsOf } from '../view';
+import type { CaseKind, Found } from './kind';
+import { settled } from './settled';
+
+/** Without a stored request there is nothing to treat: the log alone can be read. */
+function steps({ facts, rows, procedureForms, caseForms, discharge }: Found) {
+  const all = stepsOf({
+    has: {
+      past: false,
+      referral: false,
+      implants: false,
+      erupi: rows.erupi.length > 0,
+      vouchers: rows.erupi.length > 0 && facts.vouchers.length > 0,
+      // Or they may be: without their step nobody could ask again.
+      coded: facts.property('DRG Enabled') === 'Y' || Boolean(facts.askForProfile),
+      amount: Boolean(facts.stored?.amount?.calculatedamount?.length),
+    },
+    procedureForms: [...procedureForms].reverse(),
+    caseForms,
+  });
+  if (!facts.stored?.requestid) {
+    return all.slice(0, 1);
+  }
+  return discharge === undefined
+    ? all
+    : [...all, { key: 'discharge', title: discharge, opensItself: true }];
+}
+
+/** A patient in hospital, from the approval of the treatment to the discharge. */
+export const underTreatment: CaseKind = {
+  ...settled,
+  title: (registrationid) => `Under Treatment(${registrationid ?? ''})`,
+  card: {
+    details: sentDetails('Registration ID', 'ZAZIZ Number'),
+    noWallet: 'Refreshing',
+  },
+  steps,
+  bodies: {
+    ...bodies,
+    treatments: treated.Treatments,
+    investigations: treated.Investigations,
+    erupi: treated.Erupi,
+    vouchers: treated.Vouchers,
+    coded: CodedSection,
+    amount: treated.Amount,
+    discharge: DischargeForm,
+  },
+  start: { isAllCovered: true },
+  Foot: DischargeFoot,
+  stored: 'request',
+  formStatus: 11,
+  hasProcedureForms: true,
+  hasStoredAmount: true,
+  hasVouchers: true,
+  rights: { ...settled.rights, erupi: { quantity: true } },
+};

@@ -1,0 +1,77 @@
+import type { ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/app/routes';
+import { Button } from '@/components/Button';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { ResultSheet } from '@/components/ResultSheet';
+import { startAgainAt } from '@/services/navigation';
+import { constantStrings } from '@/settings/buttonLabels';
+import { colors, space } from '@/settings/theme';
+import { exceeds } from '../request';
+import { WalletNotice } from '../rows/Totals';
+import { claim, type Preview, type PreviewKind, previewKindOf } from './kinds';
+import { RequestSummary } from './RequestSummary';
+import { usePreview } from './usePreview';
+
+export const PreviewScreen = ({
+  navigation,
+  route,
+}: ScreenProps<'PreviewScreen'>): ReactElement => (
+  <Previewed
+    kind={previewKindOf(route.params.isenhancedorresubmitted)}
+    navigation={navigation}
+    preview={route.params}
+  />
+);
+
+export const PreviewClaim = ({ navigation, route }: ScreenProps<'PreviewClaim'>): ReactElement => (
+  <Previewed kind={claim} navigation={navigation} preview={route.params} />
+);
+
+interface Props<Payload> {
+  /** What the payer objects to is put right in the case. */
+  navigation: { goBack: () => void };
+  kind: PreviewKind<Payload>;
+  preview: Preview<Payload>;
+}
+
+/** The last look at a request before it is checked and sent. */
+function Previewed<Payload extends Preview['previewDetails']['preAuthPayload']>({
+  kind,
+  navigation,
+  preview,
+}: Props<Payload>): ReactElement {
+  const { isChecked, isSent, check, send } = usePreview(kind, preview);
+  const { bottom } = useSafeAreaInsets();
+  const total = preview.previewDetails.preAuthPayload.amount.totalamount;
+  const wallet = preview.beneficiaryInfoFromAPI.walletamount;
+  const patientPays = preview.patientLiabilityFlag === 'Y';
+  const isLimited = kind.check !== undefined;
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={navigation} title="Preview" />
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + space.large }]}>
+        <RequestSummary look={kind} preview={preview} />
+        {isLimited && <WalletNotice patientPays={patientPays} total={total} wallet={wallet} />}
+        <Button
+          disabled={isLimited && !patientPays && exceeds(total, wallet)}
+          onPress={isChecked ? send : check}
+          title={isChecked ? kind.submit : constantStrings.validate}
+        />
+      </ScrollView>
+      <ResultSheet
+        button="OKAY"
+        message={kind.sent}
+        // The way back would lead to the case, which could be sent again.
+        onClose={() => startAgainAt('DashboardScreen')}
+        open={isSent}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  page: { gap: space.medium, padding: space.medium },
+});

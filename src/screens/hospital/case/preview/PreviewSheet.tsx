@@ -1,0 +1,29 @@
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { constantStrings } from '@/settings/buttonLabels';
+import { space } from '@/settings/theme';
+import { type Preview, summary } from './kinds';
+import { RequestSummary } from './RequestSummary';
+
+interface Props {
+  open: boolean;
+  setOpen: (open: boolean) => void;
+  preview: Preview;
+}
+
+/** A request to be read over the screen where it is made. No control of the app opens it. */
+export const PreviewSheet = ({ open, setOpen, preview }: Props): ReactElement => (
+  <PrimaryModal
+    childView={
+      <View style={{ gap: space.medium }}>
+        <RequestSummary look={summary} preview={preview} />
+      </View>
+    }
+    footer={<Button onPress={() => setOpen(false)} title={constantStrings.close} />}
+    open={open}
+    setOpen={setOpen}
+    title="Preview"
+  />
+);

@@ -1,0 +1,118 @@
+import type { CasePreview } from '@/app/routes';
+import type { RowKind } from '@/features/caseRows/rowKind';
+import { amountText } from '@/features/caseRows/texts';
+import type { PackageAmountLine, StoredRequest, TreatmentItem } from '@/services/caseReplies';
+import { riru } from '@/services/riru';
+import { constantStrings } from '@/settings/buttonLabels';
+import { emptyOrNullCheck } from '@/settings/helpers';
+import { caseDetails, pastDetails, sentDetails } from '../CasePatient';
+import type { FirstClaim } from '../claimRequest';
+import type { ListName } from '../edits';
+import { type PreAuthPayload, type Referral, ruleQuestion, submission } from '../request';
+import { claimLists, claimPackageRow, requestedRow } from '../rows/claim';
+import { treatmentRow } from '../rows/kinds';
+import type { ListsProps } from '../rows/RequestLists';
+import { processedTotals, type Total, treatedTotals } from '../rows/Totals';
+
+/** What is read of a request or a claim, whatever else goes out with it. */
+type Previewed = Pick<PreAuthPayload, 'amount' | 'remarks' | ListName> & {
+  referraldetails?: Referral | null;
+  drugsandconsumables?: StoredRequest['drugsandconsumables'];
+};
+export type Preview<Payload = Previewed> = CasePreview<Payload>;
+
+/** What is shown of a request. */
+export interface PreviewLook
+  extends Pick<ListsProps, 'treatments' | 'implantKind' | 'investigationKind'> {
+  details: typeof caseDetails;
+  /** In place of a wallet that isn't known. */
+  noWallet?: string;
+  hasReferral?: boolean;
+  /** The lists of its packages; one with their status where nothing else is said. */
+  packages?: (hasGst: boolean) => readonly RowKind<PackageAmountLine>[];
+  totals: readonly Total[];
+  /** Below the amounts. */
+  hasRemarks?: boolean;
+}
+
+/** All in which requests differ that are looked over, checked and sent. */
+export interface PreviewKind<Payload> extends PreviewLook {
+  /**
+   * Asks the rules; they answer with what they have against it. Missing where cover was granted before: then the wallet has
+   * no say either.
+   */
+  check?: (preview: Preview<Payload>) => ReturnType<typeof riru.checkRulev2>;
+  /** On the button, once the rules have nothing against it. */
+  submit: string;
+  send: (preview: Preview<Payload>) => Promise<unknown>;
+  sent: string;
+}
+
+/** What was typed for a treatment without a price of its own stands before the calculated one. */
+const treatment = {
+  amount: ({ amount, dummyamount }: TreatmentItem) =>
+    amountText(emptyOrNullCheck(dummyamount, amount)),
+  isExplained: true,
+};
+
+const preAuth: PreviewKind<PreAuthPayload> = {
+  details: caseDetails,
+  noWallet: 'Refreshing',
+  treatments: [{ title: 'Treatment Plan', kind: treatmentRow(treatment) }],
+  hasReferral: true,
+  totals: processedTotals,
+  check: ({ previewDetails, beneficiaryInfoFromAPI }) =>
+    riru.checkRulev2(ruleQuestion(previewDetails.preAuthPayload, beneficiaryInfoFromAPI)),
+  submit: constantStrings.pre_auth_submit,
+  send: (preview) =>
+    riru.preauthSubmit(
+      submission(
+        preview.previewDetails.preAuthPayload,
+        preview.beneficiaryInfoFromAPI,
+        preview.selectedBeneficiaryData.registrationid,
+        preview.isenhancedorresubmitted,
+      ),
+    ),
+  sent: 'Pre-Authorization request has been submitted successfully',
+};
+
+const decided = treatmentRow({ ...treatment, hasStatus: true });
+
+/** By what is asked for; any other request is a new one, or answers a query about one. */
+const others: Readonly<Record<string, PreviewKind<PreAuthPayload>>> = {
+  R: { ...preAuth, submit: 'SUBMIT RESUBMISSION' },
+  E: {
+    ...preAuth,
+    submit: 'SUBMIT ENHANCEMENT',
+    treatments: [
+      { title: 'Treatment Plan', kind: decided, has: ({ status }) => Boolean(status) },
+      { title: 'Enhanced Treatment Plan', kind: decided, has: ({ status }) => !status },
+    ],
+  },
+};
+
+export const previewKindOf = (mode: string): PreviewKind<PreAuthPayload> => others[mode] ?? preAuth;
+
+export const claim: PreviewKind<FirstClaim> = {
+  ...claimLists,
+  details: sentDetails('Registration Number', 'ZAZIZ ID'),
+  noWallet: 'Refreshing',
+  totals: [
+    ['Amount claimed by hospital (As per bill): ', 'claimedamount', '₹ 0.00'],
+    ...treatedTotals,
+  ],
+  packages: (hasGst) => [claimPackageRow(hasGst), requestedRow(hasGst, true)],
+  submit: constantStrings.submit_Claim,
+  send: ({ previewDetails }) => riru.submitClaim(previewDetails.preAuthPayload),
+  sent: 'Claim request has been submitted successfully',
+};
+
+/** A request that is only to be read. */
+export const summary: PreviewLook = {
+  details: (person, registrationid) => [
+    ...pastDetails(person, registrationid).slice(0, -1),
+    { label: 'Total Wallet Amount', value: person?.totalwalletamount },
+  ],
+  totals: [['Total Amount to be Requested: ', 'totalamount', '0']],
+  hasRemarks: true,
+};

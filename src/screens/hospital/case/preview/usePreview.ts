@@ -1,0 +1,39 @@
+import { useMutation } from '@tanstack/react-query';
+import { showAlert } from '@/services/alerts';
+import { Obstacle } from '@/services/failures';
+import { type CallMeta, once } from '@/services/queries';
+import { objectionsIn } from '../../objections';
+import { dropDrafts, sendDraft } from '../drafts';
+import type { Preview, PreviewKind } from './kinds';
+
+const meta = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
+
+/** Has a request checked, then sends it. Either can be tried again after a failure. */
+export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview<Payload>) {
+  const checking = useMutation({
+    mutationFn: async () => {
+      const objections = objectionsIn((await kind.check?.(preview)) ?? []);
+      if (objections !== '') {
+        throw new Obstacle('Alert', objections);
+      }
+      await showAlert('Alert', 'Validated successfully', ['Ok']);
+    },
+    meta,
+  });
+  const sending = useMutation({
+    mutationFn: async () => {
+      const { registrationid } = preview.selectedBeneficiaryData;
+      // A draft that arrived after the request would open the case anew.
+      await sendDraft(registrationid).catch(() => undefined);
+      await kind.send(preview);
+      dropDrafts(registrationid);
+    },
+    meta,
+  });
+  return {
+    isChecked: !kind.check || checking.isSuccess,
+    isSent: sending.isSuccess,
+    check: once(() => checking.mutate()),
+    send: once(() => sending.mutate()),
+  };
+}

@@ -1,0 +1,76 @@
+import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { ProblemBox } from '@/components/ProblemBox';
+import { CustomTextTag } from '@/components/ReadOnlyTag';
+import { constantStrings } from '@/settings/buttonLabels';
+import { constants } from '@/settings/constants';
+import { parseStrintToINR } from '@/settings/helpers';
+import type { SectionProps } from '../sections/bodies';
+import { NoRequest } from '../sections/treated';
+import { useKept } from '../sheets/useKept';
+import {
+  amountRules,
+  entered,
+  nothingAsked,
+  takenBack,
+  unpaidOf,
+  untouched,
+} from './erroneousAmount';
+import { ProcessFoot, type ProcessKind } from './ProcessFoot';
+
+const erroneous: ProcessKind = {
+  process: 'ERRONEOUS',
+  hasReasonSearch: false,
+  button: constantStrings.raise_erroneous_claim,
+  sent: 'Erroneous Claim request has been submitted successfully',
+};
+
+/** Asks for what a payer left out by mistake. */
+export function ErroneousClaim({ at }: SectionProps): ReactElement {
+  const { stored, request } = at.facts;
+  const claimed = request?.amount;
+  const most = unpaidOf(claimed);
+  const [entry, change] = useKept(at.kept, untouched);
+  const { amount = most, message, isOver, resets } = entry;
+  const takeBack = useEffectEvent(() => change(takenBack(entry)));
+  useEffect(() => {
+    // Whatever is typed meanwhile counts in its place.
+    const timer = entry.isOver ? setTimeout(takeBack, constants.loaderTimeout) : undefined;
+    return () => clearTimeout(timer);
+  }, [entry]);
+  const more = (): object | undefined => {
+    if (isOver) {
+      return undefined;
+    }
+    if (Number(amount) > 0) {
+      return { erroneousclaimamount: amount };
+    }
+    change(nothingAsked(most));
+    return undefined;
+  };
+  if (stored?.requestid && !request?.requestid) {
+    // There is a claim, but not what it was raised for: nobody could say what is still to be paid.
+    return <NoRequest at={at} />;
+  }
+  return (
+    <ProcessFoot at={at} kind={erroneous} more={more}>
+      {message !== '' && <ProblemBox text={message} />}
+      <CustomTextTag
+        text={parseStrintToINR(claimed?.claimedamount)}
+        title="Claim Raised Amount: "
+      />
+      <CustomTextTag
+        text={parseStrintToINR(claimed?.claimamountapproved)}
+        title="Claim Paid Amount: "
+      />
+      <CustomTextInputWithTitle
+        {...amountRules}
+        keyBoardType="decimal-pad"
+        resets={resets}
+        setText={(text) => change(entered(text, most))}
+        text={amount}
+        title="Erroneous Claim Amount:"
+      />
+    </ProcessFoot>
+  );
+}

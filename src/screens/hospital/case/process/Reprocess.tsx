@@ -1,0 +1,17 @@
+import type { ReactElement } from 'react';
+import { constantStrings } from '@/settings/buttonLabels';
+import type { SectionProps } from '../sections/bodies';
+import { ProcessFoot, type ProcessKind } from './ProcessFoot';
+
+const reprocess: ProcessKind = {
+  process: 'REPROCESS',
+  title: 'Reprocess Remarks',
+  hasReasonSearch: true,
+  button: constantStrings.initiate_reprocess,
+  sent: 'Re-Process request has been submitted successfully',
+};
+
+/** Has a refused claim looked at again. */
+export const Reprocess = ({ at }: SectionProps): ReactElement => (
+  <ProcessFoot at={at} kind={reprocess} />
+);

@@ -1,0 +1,55 @@
+import { noReferral, toldBy, withFound } from './referral';
+
+const centers = [
+  { hosp_name: 'Wellness Centre, Baner', hosp_id: 11 },
+  { hosp_name: 'Wellness Centre, Kothrud', hosp_id: 12 },
+];
+const asked = toldBy(noReferral, 'e-Referral');
+const found = {
+  referral_Id: 'R-1',
+  beneficiary_Details: { dispensary_name: 'Kothrud', dispensary_code: '12' },
+  results: [
+    {
+      ref_date: '02/05/2025',
+      referral_type: 'OPD',
+      cghs_doctor: 'Dr. Sen',
+      ref_hospital_name: 'District Hospital, Pune',
+      ref_remarks: 'Urgent',
+      component: [{ ref_comp: 'X-ray' }],
+    },
+  ],
+};
+
+test('a referral that is found fills its form', () => {
+  expect(withFound(asked, found, centers)).toEqual({
+    isFound: true,
+    details: {
+      referralflag: 'e-Referral',
+      referralnumber: 'R-1',
+      hospitalname: 'Wellness Centre, Kothrud',
+      dateofreferral: '02/05/2025',
+      referralType: 'OPD Consultation',
+      remarks: 'Urgent',
+      endorsementby: 'Dr. Sen',
+      endorsementhospital: 'District Hospital, Pune',
+      componentdetails: [{ ref_comp: 'X-ray' }],
+      attachments: null,
+    },
+  });
+});
+
+test('what the servers leave out, or name otherwise, is left to the person', () => {
+  const sender = { dispensary_name: 'Kothrud', dispensary_code: '13' };
+  const { details } = withFound(
+    asked,
+    { referral_Id: 'R-2', beneficiary_Details: sender, results: [] },
+    centers,
+  );
+  expect(details).toEqual({ ...asked.details, referralnumber: 'R-2' });
+});
+
+test('the other way of telling begins with an empty form, the same one with what is there', () => {
+  const filled = withFound(asked, found, centers);
+  expect(toldBy(filled, 'e-Referral')).toBe(filled);
+  expect(toldBy(filled, 'Manual')).toEqual(toldBy(noReferral, 'Manual'));
+});

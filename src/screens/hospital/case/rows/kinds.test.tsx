@@ -1,0 +1,93 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { pastCaseRow } from '@/features/caseRows/pastCaseRow';
+import { RowList } from '@/features/caseRows/RowList';
+import type { CaseRow, RowKind } from '@/features/caseRows/rowKind';
+import { storedAmount } from '@/features/caseRows/texts';
+import * as alerts from '@/services/alerts';
+import { show } from '../../../../../test/show';
+import { erupiRow, implantRow, investigationRow, logRow, packageRow, treatmentRow } from './kinds';
+
+const textOf = <Record,>({ lines }: RowKind<Record>, record: Record): string =>
+  lines(record)
+    .filter((line) => line !== false)
+    .map((line) => line.join(''))
+    .join('\n');
+
+const treatment = { amount: '0', dummyamount: '900', reasons: 'Worse', status: 'Approved' };
+const line = { stratificationcost: '0', percentageguidelines: 50 };
+
+test.each([
+  ['an amount of "0" is none', textOf(treatmentRow(), treatment), 'Amount: 0.00', 'Reason: '],
+  ['an added row has no amount', textOf(treatmentRow(), {}), 'Amount: 0.00', 'Status: '],
+  [
+    'a reason and a status',
+    textOf(treatmentRow({ isExplained: true, hasStatus: true }), treatment),
+    'Reason: Worse\nStatus: Approved',
+    'Attachment',
+  ],
+  [
+    'stored as "0"',
+    textOf(implantRow(storedAmount), { amount: '0' }),
+    'Amount: ₹0.00',
+    'undefined',
+  ],
+  ['an amount of "NA"', textOf(pastCaseRow, { submissionamount: 'NA' }), 'Amount: 0.00', '₹'],
+  ['free of charge', textOf(investigationRow(false), { amount: '0' }), '', 'Amount'],
+  [
+    'no stratification',
+    textOf(packageRow({ hasGst: false, noStratification: 'NA' }), line),
+    'Stratification Cost: NA',
+    'GST',
+  ],
+  ['no GST known', textOf(packageRow({ hasGst: true }), line), 'GST Percentage: NA', 'Status'],
+])('%s', (_, text, shown, hidden) => {
+  expect(text).toContain(shown);
+  expect(text).not.toContain(hidden);
+});
+
+test('one row of a history is open, at first the first one', () => {
+  const log = ['Registration', 'Claim'].map((process, at) => ({
+    sno: at + 1,
+    process,
+    type: process,
+  }));
+  show(<RowList kind={logRow} records={log} />);
+  const open = (): string[] =>
+    screen.queryAllByText(/^Type: /).map((element) => element.props.children[1].props.children);
+  expect(open()).toEqual(['Registration']);
+  fireEvent.press(screen.getByText('2. Claim'));
+  expect(open()).toEqual(['Claim']);
+  fireEvent.press(screen.getByText('2. Claim'));
+  expect(open()).toEqual([]);
+});
+
+test('a voucher takes whole numbers up to its bound, and is judged when the box is left', async () => {
+  const alert = jest.spyOn(alerts, 'showAlert').mockResolvedValue(0);
+  const row: CaseRow<object> = {
+    key: 'a',
+    origin: 'stored',
+    record: { maxmultiplier: '3', quantity: null },
+  };
+  const asked = jest.fn();
+  show(<RowList kind={erupiRow} onQuantity={(_, quantity) => asked(quantity)} rows={[row]} />);
+  const box = screen.getByLabelText('Quantity');
+  expect(box.props.value).toBe('0');
+  fireEvent.changeText(box, '2');
+  expect(asked.mock.calls).toEqual([['2']]);
+  fireEvent.changeText(box, '');
+  expect(alert).not.toHaveBeenCalled();
+  await act(() => fireEvent(box, 'blur'));
+  expect(alert.mock.calls[0]?.[1]).toBe("shouldn't exceed the maxmultiplier 3");
+  expect(asked).toHaveBeenLastCalledWith('3');
+});
+
+test('controls show only where somebody listens', () => {
+  const records = [{ sno: 2, display: 'Stent', attachments: { attachmentname: null } }];
+  show(<RowList kind={implantRow()} records={records} title="Implants" />);
+  expect(screen.queryAllByRole('button')).toEqual([]);
+  const removed = jest.fn();
+  const rows = [{ key: 'stent', origin: 'added', record: records[0] ?? {} }] as const;
+  show(<RowList kind={implantRow()} onRemove={removed} rows={rows} />);
+  fireEvent.press(screen.getByLabelText(/2. Stent$/));
+  expect(removed).toHaveBeenCalledWith(rows[0]);
+});

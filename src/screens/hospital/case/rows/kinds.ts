@@ -1,0 +1,226 @@
+import type { Line, RowKind } from '@/features/caseRows/rowKind';
+import { amountText, numbered, positiveAmount } from '@/features/caseRows/texts';
+import type {
+  CareTeamMember,
+  DiagnosisItem,
+  ErupiItem,
+  ImplantItem,
+  InvestigationItem,
+  PackageAmountLine,
+  ReferralComponent,
+  TreatmentItem,
+} from '@/services/caseReplies';
+import { emptyOrNullCheck, maskValue, parseStrintToINR } from '@/settings/helpers';
+import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
+import type { DrgEntry } from '../coded';
+import type { VoucherRow } from '../erupi';
+import type { CodedKind } from '../sheets/codedKinds';
+
+type Amount = Maybe<Identifier>;
+export const logRow: RowKind<ActivityLogEntry> = {
+  isFolded: true,
+  title: ({ sno, process }) => numbered(sno, process),
+  lines: ({ raiseddate, type, status, remarks }) => [
+    ['', raiseddate],
+    ['Type: ', type],
+    ['Status: ', status],
+    ['Remarks: ', remarks],
+  ],
+};
+
+/** Says what was granted besides. */
+const grantedLogRow = (granted: (amount: Amount) => Amount): RowKind<ActivityLogEntry> => ({
+  ...logRow,
+  aside: ({ type }) => type,
+  lines: ({ raiseddate, status, amount, remarks }) => [
+    ['', raiseddate],
+    ['Status: ', status],
+    ['Approved amount: ', granted(amount)],
+    ['Remarks: ', remarks],
+  ],
+});
+
+export const queriedLogRow = grantedLogRow(amountText);
+/** Of a case that is over. */
+export const pastLogRow = grantedLogRow(
+  (amount) => emptyOrNullCheck(amount, '') && parseStrintToINR(amount),
+);
+
+export const diagnosisRow: RowKind<DiagnosisItem> = {
+  title: ({ sno, display }) => numbered(sno, display),
+  lines: ({ code, type }) => [
+    ['Diagnosis Code: ', code],
+    ['Diagnosis Type: ', type],
+  ],
+};
+
+export const referralComponentRow: RowKind<ReferralComponent> = {
+  isStacked: true,
+  title: ({ ref_comp }, place) => numbered(place + 1, ref_comp),
+  lines: (one) => [
+    ['Component Name: ', one.ref_comp_details],
+    ['Component Code: ', one.ref_comp_details_code],
+    ['Remarks: ', one.ref_comp_remarks],
+    ['Component Validity: ', one.ref_comp_validTo],
+  ],
+};
+
+interface TreatmentLook {
+  amount?: (treatment: TreatmentItem) => string;
+  /** With its reason and its file, where it has them. */
+  isExplained?: boolean;
+  /** Length of the stay and code of the operation. */
+  hasStay?: boolean;
+  hasStatus?: boolean;
+  /** Stands for a status that nobody has given yet. */
+  noStatus?: string;
+  /** With the code of its procedure. */
+  hasCode?: boolean;
+}
+
+export const treatmentRow = ({
+  amount = (one) => amountText(one.amount),
+  isExplained = false,
+  hasStay = true,
+  hasStatus = false,
+  noStatus = '',
+  hasCode = false,
+}: TreatmentLook = {}): RowKind<TreatmentItem> => ({
+  title: ({ sno, typedesc }) => numbered(sno, typedesc),
+  lines: (one) => [
+    hasCode && ['Procedure Code: ', one.procedurecode],
+    ['Procedure: ', one.procedurename],
+    ['Stratification: ', one.procedurestratname],
+    ['No.of Days/Units: ', one.quantity],
+    ['Amount: ', amount(one)],
+    hasStay && ['LOS: ', one.los],
+    hasStay && ['ICHI: ', one.ichicode],
+    isExplained && Boolean(one.reasons) && ['Reason: ', one.reasons],
+    hasStatus && ['Status: ', one.status || noStatus],
+  ],
+  file: ({ attachments }) =>
+    isExplained &&
+    Boolean(attachments?.attachmentname) && { title: 'Attachment', record: attachments },
+});
+
+/** So it reads on the servers' own forms. */
+export const FILE = 'Attachmnet';
+
+export const implantRow = (amount = amountText): RowKind<ImplantItem> => ({
+  title: ({ sno, display }) => numbered(sno, display),
+  lines: (one) => [
+    ['Amount: ', amount(one.amount)],
+    ['Quantity: ', one.quantity],
+  ],
+  file: ({ attachments }) => ({ title: FILE, record: attachments }),
+});
+
+/** `hasAmount`: where none of them costs anything, no amount is shown. */
+export const investigationRow = (
+  hasAmount: boolean,
+  { free = '0.00', file = FILE, mandatory = true, isByPlace = false } = {},
+): RowKind<InvestigationItem> => ({
+  title: ({ sno, display }, place) => numbered(isByPlace ? place + 1 : sno, display),
+  lines: ({ amount }) => [hasAmount && ['Amount: ', amountText(amount, free)]],
+  file: ({ attachments }) => ({ title: file, mandatory, record: attachments }),
+});
+
+export const erupiRow: RowKind<ErupiItem> = {
+  title: ({ investigationname }, place) => numbered(place + 1, investigationname),
+  lines: ({ investigationcode, maxmultiplier }) => [
+    ['Investigation Code: ', investigationcode],
+    ['Max Multiplier: ', maxmultiplier],
+  ],
+  quantity: ({ quantity, maxmultiplier }) => {
+    const most = Number(maxmultiplier ?? 0);
+    const refusal = `shouldn't exceed the maxmultiplier ${most}`;
+    return { value: quantity || '0', most, refusal, instead: most };
+  },
+};
+
+/** `floor`: how many were used already. Of some items fewer can be had. */
+export const updatedErupiRow = (floor: number): RowKind<ErupiItem> => ({
+  ...erupiRow,
+  lines: (item) => [...erupiRow.lines(item), ['Updated Quantity: ', item.quantity]],
+  quantity: ({ quantity, maxmultiplier }) => {
+    const most = Number(maxmultiplier ?? 0);
+    const least = Math.min(floor, most);
+    const from = least > 0 ? `should be equal or greater than ${least} and ` : '';
+    const refusal = `Value ${from}shouldn't exceed the maxmultiplier ${most}`;
+    return { value: quantity || '0', least, most, refusal, instead: least };
+  },
+});
+
+export const voucherRow: RowKind<VoucherRow['record']> = {
+  title: ({ investname }, place) => numbered(place + 1, investname),
+  lines: (one) => [
+    ['Procedure Code: ', one.icdproccode],
+    ['Investigation Name: ', one.investname],
+    ['Voucher Number: ', one.vouchercode || 'NA'],
+    ['Issue Date: ', one.vouchercrtdt || 'NA'],
+    ['Redeemed Date: ', one.voucherredeemeddt || 'NA'],
+    ['Redeemed Place: ', one.voucherredeemedplace || 'NA'],
+  ],
+  file: ({ attachments }) => ({ title: 'Upload/View Attachmnet', record: attachments }),
+};
+
+/** A row of what the patient received, with what was typed of it. */
+export const codedRow = ({
+  fields,
+  hasFormulation = false,
+}: Pick<CodedKind, 'fields' | 'hasFormulation'>): RowKind<DrgEntry> => ({
+  title: ({ sno, term }) => numbered(sno, term.term),
+  lines: (entry) => [
+    hasFormulation && ['Formulation: ', entry.formulation],
+    ...fields.map(({ field, title, label = title }) => [`${label}: `, entry[field]] as const),
+    ['Unit Price: ', entry.units],
+  ],
+});
+
+export const careTeamRow: RowKind<CareTeamMember> = {
+  title: ({ sno, docname }) => numbered(sno, docname),
+  lines: (one) => [
+    ['Registration No: ', one.docregnum],
+    ['Qualification: ', one.docqualification],
+    ['Contact No: ', maskValue(one.doccontactnumber, 4)],
+  ],
+};
+
+export interface PackageLook {
+  hasGst: boolean;
+  /** Where a stratification costs nothing. */
+  noStratification?: string;
+  guidelines?: string;
+  /** What was asked for, or what the payer granted of it. */
+  quantity?: 'quantity' | 'approvedquantity';
+  hasStatus?: boolean;
+}
+
+/** What becomes of its price. */
+export const packageCosts = (
+  one: PackageAmountLine,
+  { hasGst, guidelines = 'Adj Factor: ', hasStatus = false }: PackageLook,
+): readonly Line[] => [
+  ['Package Cost: ', parseStrintToINR(one.packagecost)],
+  [guidelines, one.percentageguidelines],
+  hasGst && ['GST Percentage: ', one.gstpercentage ?? 'NA'],
+  ['Incentive: ', one.hospitalincentives],
+  hasStatus && ['Status: ', one.status],
+  ['Total Amount: ', parseStrintToINR(one.netamount)],
+];
+
+/** A part of the amount. */
+export const packageRow = ({
+  noStratification = '0.00',
+  quantity = 'quantity',
+  ...look
+}: PackageLook): RowKind<PackageAmountLine> => ({
+  title: ({ packagecode }, place) => numbered(place + 1, packagecode),
+  lines: (one) => [
+    ['Package Type: ', one.packagetype],
+    ['Procedure Cost: ', positiveAmount(one.procedurecost, '0.00')],
+    ['Stratification Cost: ', positiveAmount(one.stratificationcost, noStratification)],
+    ['Quantity: ', one[quantity]],
+    ...packageCosts(one, look),
+  ],
+});

@@ -1,0 +1,52 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import * as dialog from '@/platform/dialog';
+import { CallFailure } from '@/services/failures';
+import { riru } from '@/services/riru';
+import { show } from '../../../../../test/show';
+import { nothing } from '../edits';
+import { formKindOf } from '../forms/kinds';
+import { filling, openForms } from '../forms/openForms';
+import type { Case } from '../useCase';
+import { AnswerFoot } from './AnswerFoot';
+
+const formOf = (formid: number) => {
+  const subfields = [{ fieldid: 1, type: 'text', required: true, value: null }];
+  const groups = [{ groupid: 1, groupdesc: `Group ${formid}`, subfields }];
+  return { formid, open: openForms([{ formid, groups }], formKindOf(formid)) };
+};
+
+const caseWith = (forms: ReturnType<typeof formOf>[]) => ({
+  kind: { exit: 'SUBMIT CLAIM' },
+  facts: { stored: { requestid: 'C1', isenhancedorresubmitted: 'N' }, forms: {} },
+  forms,
+  // Whatever else is on file is only read here.
+  mayFill: ({ formid }: { formid: number }) => formid !== 100008,
+  claim: { problems: '', setProblems: jest.fn() },
+  request: () => ({ person: {}, rows: nothing.rows, admission: { admissiontype: '' } }),
+  saveForms: jest.fn().mockResolvedValue(undefined),
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test('only what can be filled here holds a claim up, and it goes once all of that is saved', async () => {
+  jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
+  const send = jest.spyOn(riru, 'submitClaim').mockResolvedValue({ message: 'success' });
+  const answer = formOf(100023);
+  const at = caseWith([formOf(100008), answer]);
+  show(<AnswerFoot at={at as unknown as Case} />);
+  const submit = () => act(async () => fireEvent.press(screen.getByText('SUBMIT CLAIM')));
+  await submit();
+  expect(at.claim.setProblems).toHaveBeenLastCalledWith(
+    'There are following Error(s):\n1 Group 100023: Please fill required information',
+  );
+  expect(at.saveForms).not.toHaveBeenCalled();
+
+  answer.open.change(filling({ form: 0, group: 0, fieldid: 1 }, { value: 'Attached' }));
+  at.saveForms.mockRejectedValueOnce(CallFailure.offline());
+  await submit();
+  expect(send).not.toHaveBeenCalled();
+  await submit();
+  await waitFor(() => expect(screen.getByText(/has been submitted successfully/)).toBeTruthy());
+  expect(at.claim.setProblems).toHaveBeenLastCalledWith('');
+  expect(send).toHaveBeenCalledTimes(1);
+});

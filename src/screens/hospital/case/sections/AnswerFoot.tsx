@@ -1,0 +1,56 @@
+import { useMutation } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { Button } from '@/components/Button';
+import { NotLoaded } from '@/components/NotLoaded';
+import { ProblemBox } from '@/components/ProblemBox';
+import { ResultSheet } from '@/components/ResultSheet';
+import { useStrings } from '@/Store/useStrings';
+import { startAgainAt } from '@/services/navigation';
+import { once } from '@/services/queries';
+import { riru } from '@/services/riru';
+import { answeredClaim } from '../claimRequest';
+import { unfinishedGroups } from '../forms/rules';
+import { claim } from '../preview/kinds';
+import { problemText, unfilled } from '../view';
+import type { SectionProps } from './bodies';
+
+/** Whoever asks about a claim has one: without it, the server had a bad moment. */
+export const NoClaim = ({ at }: SectionProps): ReactElement => (
+  <NotLoaded onRetry={() => void at.facts.readAgain()} text={useStrings().claimNotLoaded} />
+);
+
+/** Says what the answer still lacks, or sends it with the claim: nobody looks it over before. */
+export function AnswerFoot({ at }: SectionProps): ReactElement {
+  const { stored } = at.facts;
+  const { problems, setProblems } = at.claim;
+  const { mutate, data: isSent = false } = useMutation({
+    mutationFn: async (): Promise<boolean> => {
+      const answers = at.forms.filter(at.mayFill);
+      const groups = answers.flatMap(({ open }) => unfinishedGroups(open.kind, open.forms()));
+      setProblems(problemText(unfilled(groups)));
+      if (groups.length > 0 || !stored) {
+        return false;
+      }
+      await at.saveForms();
+      await riru.submitClaim(answeredClaim(at.request(), stored));
+      return true;
+    },
+    meta: { expired: 'stay', offline: 'Oops!, ' },
+  });
+  if (!stored?.requestid) {
+    return <NoClaim at={at} />;
+  }
+  // Above stands that they did not come: nothing can go back without them.
+  return (
+    <>
+      {problems !== '' && <ProblemBox text={problems} />}
+      <Button disabled={!at.facts.forms} onPress={once(() => mutate())} title={at.kind.exit} />
+      <ResultSheet
+        button="OKAY"
+        message={claim.sent}
+        onClose={() => startAgainAt('DashboardScreen')}
+        open={isSent}
+      />
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { Button } from '@/components/Button';
+import { NotLoaded } from '@/components/NotLoaded';
+import { ProblemBox } from '@/components/ProblemBox';
+import { useStrings } from '@/Store/useStrings';
+import { once } from '@/services/queries';
+import { firstClaim } from '../claimRequest';
+import { investigations } from '../claimSteps';
+import { told } from '../facts/queries';
+import { problemText, unfilled } from '../view';
+import type { SectionProps } from './bodies';
+
+/** Says what the claim still lacks, or opens its preview. */
+export function ClaimFoot({ at }: SectionProps): ReactElement {
+  const navigation = useNavigation();
+  const { claimNotLoaded } = useStrings();
+  const { claim, facts, rows } = at;
+  const { amount, claimed, isCurrent } = claim.amount;
+  const isBacked =
+    facts.property('Mandatory Documents') !== 'Y' ||
+    !claim.hasInvestigations ||
+    rows.investigations.some(
+      ({ origin, record }) => origin === 'added' && record.attachments?.attachmentcontent,
+    );
+  const { mutate } = useMutation({
+    mutationFn: async () => {
+      claim.setProblems(problemText(unfilled(isBacked ? [] : [investigations.title])));
+      if (!(isBacked && facts.stored)) {
+        return;
+      }
+      // Also what is incomplete: it would be lost here, and no claim waits for it.
+      await at.saveForms();
+      const forms = at.forms.flatMap(({ open }) => open.forms());
+      navigation.navigate('PreviewClaim', {
+        ...at.previewed,
+        previewDetails: {
+          preAuthPayload: firstClaim(
+            { ...at.request(), amount, claimedamount: claimed },
+            facts.stored,
+            forms,
+          ),
+          dynamicForms: { forms },
+        },
+        isenhancedorresubmitted: 'N',
+      });
+    },
+    meta: told,
+  });
+  if (!facts.stored?.requestid) {
+    return <NotLoaded onRetry={() => void facts.readAgain()} text={claimNotLoaded} />;
+  }
+  return (
+    <>
+      {claim.problems !== '' && <ProblemBox text={claim.problems} />}
+      <Button
+        disabled={!isCurrent || claim.isWaiting}
+        onPress={once(() => mutate())}
+        title={at.kind.exit}
+      />
+    </>
+  );
+}

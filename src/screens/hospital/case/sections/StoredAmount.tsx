@@ -1,0 +1,23 @@
+import type { ReactElement } from 'react';
+import { RowList } from '@/features/caseRows/RowList';
+import { type PackageLook, packageRow } from '../rows/kinds';
+import { type Total, Totals } from '../rows/Totals';
+import type { SectionProps } from './bodies';
+
+interface Props extends SectionProps, Omit<PackageLook, 'hasGst'> {
+  totals: readonly Total[];
+}
+
+/** What was granted, as it stands in the stored request. */
+export const StoredAmount = ({ at, totals, ...look }: Props): ReactElement => {
+  const amount = at.facts.stored?.amount ?? undefined;
+  return (
+    <>
+      <Totals amount={amount} lines={totals} />
+      <RowList
+        kind={packageRow({ hasGst: at.isGstApplicable, ...look })}
+        records={amount?.calculatedamount}
+      />
+    </>
+  );
+};

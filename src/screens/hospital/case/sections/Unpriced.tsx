@@ -1,0 +1,16 @@
+import type { ReactElement } from 'react';
+import { NotLoaded } from '@/components/NotLoaded';
+import { useStrings } from '@/Store/useStrings';
+import type { SectionProps } from './bodies';
+
+/** What a hospital has agreed on decides on every price: where that couldn't be had, nothing is calculated. */
+export function Unpriced({ at }: SectionProps): ReactElement | null {
+  const { hospitalNotLoaded, gstNotLoaded } = useStrings();
+  const { unpriced, askAgain } = at.facts;
+  return unpriced?.hasFailed ? (
+    <NotLoaded
+      onRetry={askAgain}
+      text={{ profile: hospitalNotLoaded, gst: gstNotLoaded }[unpriced.by]}
+    />
+  ) : null;
+}

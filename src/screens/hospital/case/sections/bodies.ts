@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+import type { Case } from '../useCase';
+import type { Section } from '../view';
+import { AmountSection } from './AmountSection';
+import * as lists from './lists';
+import { ReferralSection } from './ReferralSection';
+
+export interface SectionProps {
+  at: Case;
+}
+
+/** What each step shows that is not made of forms. */
+export const bodies: Readonly<Partial<Record<Section, ComponentType<SectionProps>>>> = {
+  past: lists.PastCases,
+  log: lists.Log,
+  diagnosis: lists.Diagnoses,
+  referral: ReferralSection,
+  treatments: lists.Treatments,
+  implants: lists.Implants,
+  investigations: lists.Investigations,
+  erupi: lists.Vouchers,
+  careteam: lists.CareTeam,
+  amount: AmountSection,
+};

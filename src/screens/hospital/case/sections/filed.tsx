@@ -1,0 +1,26 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { Answer } from '@/components/Answer';
+import { storedAmount } from '@/features/caseRows/texts';
+import { filledForms } from '../facts/queries';
+import { ReadOnlyForms } from '../forms/ReadOnlyForms';
+import { RequestLists } from '../rows/RequestLists';
+import { processedTotals } from '../rows/Totals';
+import type { SectionProps } from './bodies';
+import { StoredAmount } from './StoredAmount';
+
+/* What was sent for a case, as a server has it. */
+
+export const Lists = ({ at }: SectionProps): ReactElement => (
+  <RequestLists amount={storedAmount} request={at.facts.stored ?? {}} />
+);
+
+export const Forms = ({ at }: SectionProps): ReactElement => (
+  <Answer query={useQuery(filledForms(at.facts.registrationid))}>
+    {(forms) => <ReadOnlyForms forms={forms} />}
+  </Answer>
+);
+
+export const Amount = ({ at }: SectionProps): ReactElement => (
+  <StoredAmount at={at} totals={processedTotals} />
+);

@@ -1,0 +1,187 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
+import { Answer } from '@/components/Answer';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { EmptyRecords } from '@/components/EmptyState';
+import { NotLoaded } from '@/components/NotLoaded';
+import { pastCaseRow } from '@/features/caseRows/pastCaseRow';
+import { type RowAction, RowList } from '@/features/caseRows/RowList';
+import type { CaseRow } from '@/features/caseRows/rowKind';
+import { useStrings } from '@/Store/useStrings';
+import type { TreatmentItem } from '@/services/caseReplies';
+import { constantStrings } from '@/settings/buttonLabels';
+import type { FileAttachment } from '@/settings/records';
+import type { CaseLists, ListName } from '../edits';
+import * as ask from '../facts/queries';
+import * as row from '../rows/kinds';
+import type { SheetProps } from '../sheets/AddSheet';
+import { DiagnosisSheet } from '../sheets/DiagnosisSheet';
+import { DoctorSheet } from '../sheets/DoctorSheet';
+import { ImplantSheet } from '../sheets/ImplantSheet';
+import { isSame } from '../sheets/refusals';
+import { TreatmentSheet } from '../sheets/TreatmentSheet';
+import type { Case } from '../useCase';
+import type { SectionProps } from './bodies';
+
+interface AdderProps extends SectionProps {
+  list: ListName;
+  title: string;
+  Sheet: ComponentType<SheetProps>;
+}
+
+export function Adder({ at, list, title, Sheet }: AdderProps): ReactElement | null {
+  const [isOpen, setOpen] = useState(false);
+  return at.kind.rights[list].add ? (
+    <>
+      <Button kind="outline" onPress={() => setOpen(true)} title={title} />
+      {isOpen && <Sheet at={at} onClose={() => setOpen(false)} />}
+    </>
+  ) : null;
+}
+
+/** Whether a row of what was approved came with its file. */
+const cameFiled = ({ facts: { stored } }: Case, list: ListName, record: unknown): boolean =>
+  (list === 'implants' || list === 'investigations') &&
+  (stored?.[list] ?? []).some(
+    ({ id, attachments }) =>
+      isSame(id, (Object(record) as { id?: unknown }).id) && Boolean(attachments?.attachmentname),
+  );
+
+/** Some kinds of cases leave alone what was approved, but for a file that it still lacks. */
+export const allowing =
+  (at: Case, list: ListName) =>
+  (action: RowAction, { origin, record }: { origin: string; record: unknown }): boolean =>
+    at.kind.rights[list][action] !== 'added' ||
+    origin === 'added' ||
+    (action === 'file' && !cameFiled(at, list, record));
+
+/** What this kind of case lets people do with the rows of a list. */
+export const removing = ({ kind, edit }: Case, list: ListName) =>
+  kind.rights[list].remove
+    ? ({ key }: { key: string }) => edit({ type: 'remove', list, key })
+    : undefined;
+
+export const filing = ({ kind, edit }: Case, list: 'implants' | 'investigations') =>
+  kind.rights[list].file
+    ? (of: CaseRow<CaseLists[typeof list]>, file: FileAttachment) =>
+        edit({ type: 'attach', list, row: of, file })
+    : undefined;
+
+export function PastCases({ at }: SectionProps): ReactElement {
+  const navigation = useNavigation();
+  return (
+    <Answer query={at.facts.pastCases}>
+      {(entries) => (
+        <RowList
+          kind={pastCaseRow}
+          onOpen={(selectedPastHistoryDetail) =>
+            navigation.navigate('PastHistoryView', { selectedPastHistoryDetail })
+          }
+          records={entries}
+        />
+      )}
+    </Answer>
+  );
+}
+
+export const Log = ({ at }: SectionProps): ReactElement => (
+  <Answer query={useQuery(ask.log(at.facts.registrationid, at.kind.isQueried))}>
+    {(entries) => (
+      <RowList kind={at.kind.isQueried ? row.queriedLogRow : row.logRow} records={entries} />
+    )}
+  </Answer>
+);
+
+export const Diagnoses = ({ at }: SectionProps): ReactElement => (
+  <>
+    <Adder at={at} list="diagnosis" Sheet={DiagnosisSheet} title={constantStrings.add_diagnosis} />
+    <RowList
+      allows={allowing(at, 'diagnosis')}
+      kind={row.diagnosisRow}
+      onRemove={removing(at, 'diagnosis')}
+      rows={at.rows.diagnosis}
+    />
+  </>
+);
+
+interface TreatmentsProps extends SectionProps {
+  /** Beside the lines of each. */
+  beside?: (treatment: TreatmentItem) => ReactNode;
+}
+
+export const Treatments = ({ at, beside }: TreatmentsProps): ReactElement => (
+  <>
+    <Adder at={at} list="treatments" Sheet={TreatmentSheet} title={constantStrings.add_treatment} />
+    <RowList
+      allows={allowing(at, 'treatments')}
+      beside={beside}
+      kind={at.kind.treatment ?? row.treatmentRow()}
+      onRemove={removing(at, 'treatments')}
+      rows={at.rows.treatments}
+    />
+  </>
+);
+
+export const Implants = ({ at }: SectionProps): ReactElement => (
+  <>
+    <Adder at={at} list="implants" Sheet={ImplantSheet} title={constantStrings.add_implant} />
+    <RowList
+      allows={allowing(at, 'implants')}
+      kind={row.implantRow()}
+      onFile={filing(at, 'implants')}
+      onRemove={removing(at, 'implants')}
+      rows={at.rows.implants}
+    />
+  </>
+);
+
+export function Investigations({ at }: SectionProps): ReactElement {
+  const { loading } = useStrings();
+  const { investigations } = at.rows;
+  const { isLoading, isEmpty, retry } = at.offers.investigations;
+  const hasFailed = retry !== undefined && !isEmpty;
+  const hasAmount = investigations.some(({ record }) => String(record.amount) !== '0');
+  return (
+    <>
+      {isLoading && <AppText tone="quiet">{loading}</AppText>}
+      {hasFailed && <NotLoaded onRetry={retry} />}
+      {investigations.length === 0 && !isLoading && !hasFailed && <EmptyRecords />}
+      <RowList
+        allows={allowing(at, 'investigations')}
+        kind={row.investigationRow(hasAmount, at.kind.investigation)}
+        onFile={filing(at, 'investigations')}
+        rows={investigations}
+      />
+    </>
+  );
+}
+
+export const Vouchers = ({ at }: SectionProps): ReactElement => (
+  <RowList
+    allows={allowing(at, 'erupi')}
+    kind={row.erupiRow}
+    onQuantity={
+      at.kind.rights.erupi.quantity
+        ? (of, quantity) => at.edit({ type: 'quantity', row: of, quantity })
+        : undefined
+    }
+    rows={at.rows.erupi}
+  />
+);
+
+/** One doctor answers for a case. */
+export const CareTeam = ({ at }: SectionProps): ReactElement => (
+  <>
+    {at.rows.careteam.length === 0 && (
+      <Adder at={at} list="careteam" Sheet={DoctorSheet} title={constantStrings.add_doctor} />
+    )}
+    <RowList
+      allows={allowing(at, 'careteam')}
+      kind={row.careTeamRow}
+      onRemove={removing(at, 'careteam')}
+      rows={at.rows.careteam}
+    />
+  </>
+);

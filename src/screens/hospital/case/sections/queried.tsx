@@ -1,0 +1,53 @@
+import type { ReactElement } from 'react';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
+import { EmptyRecords } from '@/components/EmptyState';
+import { CustomTextInputWithoutTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { storedAmount } from '@/features/caseRows/texts';
+import { ReadOnlyForms } from '../forms/ReadOnlyForms';
+import { RequestLists } from '../rows/RequestLists';
+import { processedTotals } from '../rows/Totals';
+import { NoClaim } from './AnswerFoot';
+import type { SectionProps } from './bodies';
+import { Vouchers } from './claim';
+import { StoredAmount } from './StoredAmount';
+
+/* A claim about which the payer has asked something. */
+
+export const Lists = ({ at }: SectionProps): ReactElement =>
+  at.facts.stored?.requestid ? (
+    <RequestLists
+      amount={storedAmount}
+      erupi={<Vouchers at={at} rows={at.rows.erupi} title="Erupi Details" />}
+      request={at.facts.stored}
+    />
+  ) : (
+    <NoClaim at={at} />
+  );
+
+/** Those that the query asks for stand on steps of their own. */
+export function OtherForms({ at }: SectionProps): ReactElement | null {
+  const { forms } = at.facts;
+  if (!forms) {
+    // The screen itself says that they are missing.
+    return null;
+  }
+  const others = forms.saved.filter(({ formid }) => !at.mayFill({ formid, cameSaved: true }));
+  return others.length === 0 ? <EmptyRecords /> : <ReadOnlyForms forms={others} />;
+}
+
+const CLAIMED = 'Initiated Claim Amount: ';
+
+export const Amount = ({ at }: SectionProps): ReactElement => (
+  <>
+    <Card>
+      <AppText kind="label">{CLAIMED}₹</AppText>
+      <CustomTextInputWithoutTitle
+        disableEditing
+        label={CLAIMED.trim()}
+        text={String(at.facts.stored?.amount?.claimedamount ?? '')}
+      />
+    </Card>
+    <StoredAmount at={at} hasStatus totals={processedTotals} />
+  </>
+);

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { Button } from '@/components/Button';
+import { EmptyRecords } from '@/components/EmptyState';
+import { NotLoaded } from '@/components/NotLoaded';
+import { RowList } from '@/features/caseRows/RowList';
+import { useStrings } from '@/Store/useStrings';
+import { constantStrings } from '@/settings/buttonLabels';
+import { investigationRow, treatmentRow, updatedErupiRow, voucherRow } from '../rows/kinds';
+import { treatedTotals } from '../rows/Totals';
+import type { SectionProps } from './bodies';
+import { StoredAmount } from './StoredAmount';
+
+/* What shows otherwise once a patient is treated: the request as it was approved. */
+
+export const Treatments = ({ at }: SectionProps): ReactElement => (
+  <RowList
+    kind={treatmentRow({ hasCode: true, hasStay: false, hasStatus: true })}
+    rows={at.rows.treatments}
+  />
+);
+
+export function Investigations({ at }: SectionProps): ReactElement {
+  const rows = [...at.rows.investigations, ...at.erupi.joined];
+  const hasAmount = rows.some(({ record }) => String(record.amount) !== '0');
+  return rows.length === 0 ? (
+    <EmptyRecords />
+  ) : (
+    <RowList kind={investigationRow(hasAmount, settledLook)} rows={rows} />
+  );
+}
+
+const settledLook = { free: '₹ 0.00', file: 'Attachmnet(s)' };
+
+/** Until the vouchers are known, so isn't how many were used. */
+export const Erupi = ({ at }: SectionProps): ReactElement => (
+  <>
+    {at.facts.askForVouchers && <NotLoaded onRetry={at.facts.askForVouchers} />}
+    <RowList
+      kind={updatedErupiRow(at.erupi.floor)}
+      onQuantity={at.erupi.setQuantity}
+      rows={at.rows.erupi}
+    />
+  </>
+);
+
+export const Vouchers = ({ at }: SectionProps): ReactElement => (
+  <RowList kind={voucherRow} onFile={at.erupi.attach} rows={at.erupi.vouchers} />
+);
+
+export const Amount = ({ at }: SectionProps): ReactElement => (
+  <StoredAmount at={at} noStratification="Not Available" totals={treatedTotals} />
+);
+
+/** Whoever is treated has a request: without one, the server had a bad moment. */
+export const NoRequest = ({ at }: SectionProps): ReactElement => (
+  <NotLoaded onRetry={() => void at.facts.readAgain()} text={useStrings().formNotLoaded} />
+);
+
+/** The ways to ask for more, or anew, as far as the payer has left them open. */
+export function Exits({ at }: SectionProps): ReactElement {
+  const navigation = useNavigation();
+  const offered = at.facts.stored?.isenhancedorresubmitted ?? '';
+  return (
+    <>
+      {offered.includes('R') && (
+        <Button
+          kind="outline"
+          onPress={() => navigation.navigate('Resubmission')}
+          title={constantStrings.resubmission}
+        />
+      )}
+      {offered.includes('E') && (
+        <Button
+          kind="outline"
+          onPress={() => navigation.navigate('Enhancement')}
+          title={constantStrings.enhancement}
+        />
+      )}
+    </>
+  );
+}

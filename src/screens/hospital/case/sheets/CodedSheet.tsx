@@ -1,0 +1,87 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { AppText } from '@/components/AppText';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { SelectListPicker } from '@/components/fields/Dropdown';
+import { ListField } from '@/components/fields/ListField';
+import { listOf } from '@/components/fields/serverList';
+import { useStrings } from '@/Store/useStrings';
+import { riru } from '@/services/riru';
+import type { CodedList } from '../coded';
+import { told } from '../facts/queries';
+import { AddSheet, type SheetProps } from './AddSheet';
+import { formulations } from './catalogues';
+import { type CodedChoice, codedEntry, codedKinds, price, withTerm } from './codedKinds';
+import { SearchField } from './SearchField';
+import { useKept } from './useKept';
+
+/** Finds what the patient received by its international code, and takes how much of it and at what price. */
+export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList }): ReactElement {
+  const kind = codedKinds[list];
+  const { noRecordsFound } = useStrings();
+  const [choice, change] = useKept(at.kept, kind.blank);
+  const { mutate, data } = useMutation({
+    mutationFn: async (text: string) => (await riru[kind.search](text)) ?? [],
+    onSuccess: (found) => change({ found }),
+    onError: () => change({ found: [] }),
+    meta: told,
+  });
+  const entry = codedEntry(kind, choice);
+  const add = (whole: NonNullable<typeof entry>): void => {
+    at.coded.add(list, whole);
+    change({ ...kind.blank, found: kind.keepsFound ? choice.found : [] });
+  };
+  return (
+    <AddSheet onAdd={entry && (() => add(entry))} onClose={onClose} title={kind.title}>
+      <SearchField
+        onSearch={mutate}
+        setText={(text) => change({ text })}
+        text={choice.text}
+        title={kind.name}
+      />
+      {data?.length === 0 && (
+        <AppText accessibilityLiveRegion="polite" kind="label" tone="error">
+          {noRecordsFound}
+        </AppText>
+      )}
+      <SelectListPicker
+        data={choice.found}
+        defaultButtonText={kind.placeholder}
+        mode={choice.chosen}
+        onSelect={(term) => change(withTerm(term))}
+      />
+      {kind.hasFormulation && <Formulation change={change} choice={choice} />}
+      {[...kind.fields, price].map(({ field, title, isText }) => (
+        <CustomTextInputWithTitle
+          key={field}
+          keyBoardType={isText ? 'default' : 'numeric'}
+          setText={(text) => change({ [field]: text })}
+          text={choice[field]}
+          title={title}
+        />
+      ))}
+    </AddSheet>
+  );
+}
+
+interface FormulationProps {
+  choice: CodedChoice;
+  change: (part: Partial<CodedChoice>) => void;
+}
+
+function Formulation({ choice, change }: FormulationProps): ReactElement {
+  const conceptId = choice.chosen?.conceptId;
+  const list = listOf(useQuery({ ...formulations(conceptId), enabled: Boolean(conceptId) }));
+  return (
+    <ListField
+      {...list}
+      labelKey="name"
+      mandatory={false}
+      mode={choice.formulation === '' ? undefined : { name: choice.formulation }}
+      // Many drugs have none.
+      retry={list.isEmpty ? undefined : list.retry}
+      setMode={({ name }) => change({ formulation: name })}
+      title="Formulation(Tablet/Capsule/Injection)"
+    />
+  );
+}

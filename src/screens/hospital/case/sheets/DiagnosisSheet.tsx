@@ -1,0 +1,74 @@
+import { useMutation } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
+import { DropdownDiagnosis } from '@/components/fields/Dropdown';
+import type { Diagnosis } from '@/services/caseReplies';
+import { Obstacle } from '@/services/failures';
+import { riru } from '@/services/riru';
+import { nextNumber } from '../edits';
+import { told } from '../facts/queries';
+import { AddSheet, type SheetProps } from './AddSheet';
+import { diagnosisRecord } from './records';
+import { SearchField } from './SearchField';
+import { useKept } from './useKept';
+
+interface DiagnosisChoice {
+  text: string;
+  found: readonly Diagnosis[];
+  chosen: Diagnosis | undefined;
+  isSecondary: boolean;
+}
+
+const blank: DiagnosisChoice = { text: '', found: [], chosen: undefined, isSecondary: false };
+
+async function diagnosesLike(diagnosisdesc: string): Promise<Diagnosis[]> {
+  const { results } = await riru.getDiagnosisList({ diagnosisdesc });
+  if (typeof results === 'string' || results.length === 0) {
+    throw new Obstacle('ERROR', String(results) || 'Data Not Found', { button: 'Ok' });
+  }
+  return results;
+}
+
+export function DiagnosisSheet({ at, onClose }: SheetProps): ReactElement {
+  const [{ text, found, chosen, isSecondary }, change] = useKept(at.kept, blank);
+  const { mutate } = useMutation({
+    mutationFn: diagnosesLike,
+    onSuccess: (results) =>
+      change({ found: results, chosen: at.kind.choosesNoDiagnosis ? undefined : results[0] }),
+    onError: () => change({ found: [], chosen: undefined }),
+    meta: told,
+  });
+  const add = (diagnosis: Diagnosis): void => {
+    const record = diagnosisRecord(nextNumber(at.rows.diagnosis), diagnosis, isSecondary);
+    at.edit({ type: 'add', list: 'diagnosis', record });
+    change({ ...blank, found });
+  };
+  return (
+    <AddSheet
+      onAdd={chosen && chosen.diagnosis_desc !== 'Select' ? () => add(chosen) : undefined}
+      onClose={onClose}
+      title="Diagnosis Details"
+    >
+      <SearchField
+        onSearch={mutate}
+        setText={(typed) => change({ text: typed })}
+        text={text}
+        title="Diagnosis"
+      />
+      <DropdownDiagnosis
+        isObjVal
+        items={found}
+        labelKey="diagnosis_desc"
+        mode={chosen}
+        setMode={(diagnosis) => change({ chosen: diagnosis })}
+        title="Selected Diagnosis"
+        withSearch
+      />
+      <CheckBoxComponent
+        isChecked={isSecondary}
+        label="Secondary Diagnosis"
+        setChecked={(checked) => change({ isSecondary: checked })}
+      />
+    </AddSheet>
+  );
+}

@@ -1,0 +1,43 @@
+import type { ReactElement } from 'react';
+import { ListField } from '@/components/fields/ListField';
+import { RowFile } from '@/features/caseRows/RowList';
+import type { ReasonsReply } from '@/services/hospitalReplies';
+import type { FileAttachment } from '@/settings/records';
+import { useReasons } from '../facts/useReasons';
+import type { CaseKind } from '../kinds/kind';
+import { FILE } from '../rows/kinds';
+import type { Case } from '../useCase';
+
+/** Why a treatment is asked for once others were approved. */
+export interface Grounds {
+  reason: ReasonsReply['reasonslist'][number] | undefined;
+  file: FileAttachment | undefined;
+}
+
+export const noGrounds: Grounds = { reason: undefined, file: undefined };
+
+/** As they go out with the treatment. */
+export const groundsRecord = ({ reason, file }: Grounds) => ({
+  attachments: file?.attachmentcontent ? file : null,
+  reasons: reason?.reasondesc ?? null,
+  reasoncode: reason?.reasoncode ?? null,
+});
+
+interface Props extends Pick<NonNullable<CaseKind['grounds']>, 'action' | 'title'> {
+  at: Case;
+  grounds: Grounds;
+  change: (part: Partial<Grounds>) => void;
+}
+
+export const GroundsFields = ({ at, action, title, grounds, change }: Props): ReactElement => (
+  <>
+    <ListField
+      {...useReasons(at.facts.careplanid, 'PREAUTH', action)}
+      labelKey="reasondesc"
+      mode={grounds.reason}
+      setMode={(reason) => change({ reason })}
+      title={title}
+    />
+    <RowFile onFile={(file) => change({ file })} record={grounds.file} title={FILE} />
+  </>
+);

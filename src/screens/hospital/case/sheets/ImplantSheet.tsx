@@ -1,0 +1,32 @@
+import { type ReactElement, useState } from 'react';
+import { ListField } from '@/components/fields/ListField';
+import { showAlert } from '@/services/alerts';
+import type { Implant } from '@/services/caseReplies';
+import { nextNumber } from '../edits';
+import { AddSheet, type SheetProps } from './AddSheet';
+import { implantRecord } from './records';
+
+export function ImplantSheet({ at, onClose }: SheetProps): ReactElement {
+  const [chosen, choose] = useState<Implant>();
+  const { implants } = at.rows;
+  const add = (implant: Implant): void => {
+    const record = implantRecord(nextNumber(implants), implant);
+    if (implants.some((row) => String(row.record.id) === String(record.id))) {
+      void showAlert('ERROR', 'Selected Implant is already added.', ['Ok']);
+    } else {
+      at.edit({ type: 'add', list: 'implants', record });
+    }
+  };
+  return (
+    <AddSheet onAdd={chosen && (() => add(chosen))} onClose={onClose} title="Implant Details">
+      <ListField
+        {...at.offers.implants}
+        labelKey="implants"
+        mode={chosen}
+        setMode={choose}
+        title="Implant"
+        withSearch
+      />
+    </AddSheet>
+  );
+}

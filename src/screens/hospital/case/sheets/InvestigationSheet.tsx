@@ -1,0 +1,52 @@
+import type { ReactElement } from 'react';
+import { ListField } from '@/components/fields/ListField';
+import { showAlert } from '@/services/alerts';
+import type { Investigation } from '@/services/caseReplies';
+import { queryClient } from '@/services/queries';
+import { nextNumber } from '../edits';
+import { investigationForm, silent } from '../facts/queries';
+import { investigationRecord } from '../follow';
+import { AddSheet, type SheetProps } from './AddSheet';
+import { useKept } from './useKept';
+
+const none: { chosen: Investigation | undefined } = { chosen: undefined };
+
+/** What was looked into after the operation. */
+export function InvestigationSheet({ at, onClose }: SheetProps): ReactElement {
+  const [{ chosen }, change] = useKept(at.kept, none);
+  const { careplanid, forms } = at.facts;
+  const added = at.rows.investigations.filter(({ origin }) => origin === 'added');
+  const add = async (one: Investigation): Promise<void> => {
+    change(none);
+    if (added.some(({ record }) => String(record.id) === String(one.investigationid))) {
+      await showAlert('ERROR', 'Selected Post Operative Investigation is already added.', ['Ok']);
+      return;
+    }
+    const { formStatus } = at.kind;
+    const templates = forms?.investigationTemplates ?? [];
+    const code = one.investigationcode;
+    const form = await queryClient.query({
+      queryKey: ['investigation form', careplanid, formStatus, templates, code],
+      queryFn: () => investigationForm(careplanid, formStatus, templates, code),
+      meta: { ...silent, overlay: true },
+    });
+    const record = investigationRecord(nextNumber(added), one, form);
+    at.edit({ type: 'add', list: 'investigations', record });
+  };
+  return (
+    <AddSheet
+      onAdd={chosen && (() => void add(chosen))}
+      onClose={onClose}
+      title="Add Post Operative Investigation"
+    >
+      <ListField
+        {...at.claim.investigations}
+        labelKey="investigation"
+        mode={chosen}
+        setMode={(investigation) => change({ chosen: investigation })}
+        title="Post Operative Investigation"
+        withSearch
+      />
+    </AddSheet>
+  );
+}

@@ -1,0 +1,152 @@
+import type { ReactElement } from 'react';
+import { AppText } from '@/components/AppText';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { ListField } from '@/components/fields/ListField';
+import { NextStep } from '@/components/NextStep';
+import { showAlert } from '@/services/alerts';
+import type { Procedure } from '@/services/caseReplies';
+import type { Maybe } from '@/settings/records';
+import { nextNumber, recordsOf } from '../edits';
+import { amountRules } from '../process/erroneousAmount';
+import { AddSheet, type SheetProps } from './AddSheet';
+import { type Extension, extensionRecord } from './extension';
+import { GroundsFields, groundsRecord, noGrounds } from './Grounds';
+import { isStratified, isUnspecified, isWhole, listedPrice, treatmentRecord } from './records';
+import { categoryAfter, keepsSheet, refusalOf } from './refusals';
+import { useKept } from './useKept';
+import { useTreatment } from './useTreatment';
+
+interface Props extends SheetProps {
+  /** Of an approved treatment for which more days are asked: what it is stands. */
+  extension?: Extension | undefined;
+}
+
+/** Of the first treatment that was added to this case. */
+const noCategory: { category?: Maybe<string> } = {};
+
+export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement {
+  const { choice, change, ...treatment } = useTreatment(at, extension?.choice);
+  const { procedure } = choice;
+  const { grounds: asked, hasPlainPrice, hasListedPrice, refusals } = at.kind;
+  const [grounds, ground] = useKept(at.kept, noGrounds);
+  const [{ category }, categorise] = useKept(at.kept, noCategory);
+  const treatments = recordsOf(at.rows.treatments);
+  const [first, second] = treatments;
+  const isClosed = second === undefined && isUnspecified(first);
+  const isGrounded = !asked?.isReasonNeeded || grounds.reason !== undefined;
+  const recordAt = (sno: number) =>
+    extension
+      ? extensionRecord(sno, extension.approved, choice)
+      : {
+          ...treatmentRecord(sno, choice, hasPlainPrice),
+          ...(hasListedPrice && { dummyamount: listedPrice(choice) }),
+        };
+  const add = (): boolean => {
+    const record = { ...recordAt(nextNumber(treatments)), ...(asked && groundsRecord(grounds)) };
+    const wish = {
+      ...{ record, procedure: procedure ?? {}, treatments, category },
+      isExtension: extension !== undefined,
+      admissiondate: at.request().admission.admissiondate,
+    };
+    categorise({ category: categoryAfter(wish) });
+    const reason = refusalOf(refusals, wish);
+    if (reason) {
+      void showAlert('ERROR', reason, ['Ok']);
+      return !keepsSheet(reason);
+    }
+    at.edit({ type: 'add', list: 'treatments', record });
+    if (extension || !asked?.staysChosen) {
+      ground(noGrounds);
+    }
+    return true;
+  };
+  return (
+    <AddSheet
+      onAdd={isWhole(choice) && !isClosed && isGrounded ? add : undefined}
+      onClose={onClose}
+      onLeave={() => ground(noGrounds)}
+      title="Treatment Details"
+    >
+      {isClosed && (
+        <AppText tone="error">No more Treatment Plan after selecting the unSpecified one</AppText>
+      )}
+      <ListField
+        {...treatment.specialities}
+        disableEditing={Boolean(extension)}
+        labelKey="speciality"
+        mode={choice.speciality}
+        setMode={(speciality) => change({ speciality })}
+        title="Speciality"
+        withSearch
+      />
+      <ListField
+        {...treatment.procedures}
+        disableEditing={Boolean(extension)}
+        labelKey="procedurename"
+        mode={procedure}
+        setMode={treatment.chooseProcedure}
+        title="Procedure"
+        withSearch
+      />
+      <ListField
+        {...treatment.ichiCodes}
+        // A code that isn't offered any more has to be chosen anew.
+        disableEditing={Boolean(extension?.choice.ichi)}
+        labelKey="ichidesc"
+        mode={choice.ichi}
+        setMode={(ichi) => change({ ichi })}
+        title="ICHI"
+        withSearch
+      />
+      {isStratified(procedure) && (
+        <NextStep>
+          <ListField
+            {...treatment.stratifications}
+            labelKey="stratificationname"
+            mode={choice.stratification}
+            setMode={(stratification) => change({ stratification })}
+            title="Stratification"
+            withSearch
+          />
+        </NextStep>
+      )}
+      <CustomTextInputWithTitle
+        {...daysRules(at.kind.mostDays?.(choice.speciality), procedure)}
+        keyBoardType="number-pad"
+        mandatory
+        setText={(quantity) => change({ quantity })}
+        text={choice.quantity}
+        title="No. of Days/Units"
+      />
+      {isUnspecified(procedure) && (
+        <NextStep>
+          <CustomTextInputWithTitle
+            mandatory
+            setText={(name) => change({ name })}
+            text={choice.name}
+            title="Procedure Name"
+          />
+          <CustomTextInputWithTitle
+            {...amountRules}
+            keyBoardType="numeric"
+            mandatory
+            setText={(amount) => change({ amount })}
+            text={choice.amount}
+            title="Amount"
+          />
+        </NextStep>
+      )}
+      {asked && <GroundsFields {...asked} at={at} change={ground} grounds={grounds} />}
+    </AddSheet>
+  );
+}
+
+/** `most`: of what can be typed; the number that a procedure comes with may be another one. */
+const daysRules = (most: number | undefined, procedure: Procedure | undefined) =>
+  most === undefined
+    ? { disableEditing: String(procedure?.quantityallowed) === '1' }
+    : {
+        errorMsg: `Please enter value from 1 to ${most}`,
+        maxCharaterAllowed: 1,
+        validation: new RegExp(`^[1-${most}]$`),
+      };

@@ -1,0 +1,107 @@
+import type { SnomedTerm } from '@/services/caseReplies';
+import { constantStrings } from '@/settings/buttonLabels';
+import type { CodedList, DrgEntry } from '../coded';
+
+type Typed = Pick<DrgEntry, 'quantity' | 'units' | 'formulation' | 'specificationname'>;
+
+export interface CodedChoice extends Typed {
+  readonly text: string;
+  readonly found: readonly SnomedTerm[];
+  readonly chosen: SnomedTerm | undefined;
+}
+
+interface TypedField {
+  field: keyof Typed;
+  title: string;
+  /** On the row, where that has other words. */
+  label?: string;
+  isText?: boolean;
+}
+
+/** Everything in which the four lists of coded rows differ. */
+export interface CodedKind {
+  /** On the button that opens the sheet. */
+  add: string;
+  title: string;
+  name: string;
+  placeholder: string;
+  search: 'getDiagnostics' | 'getDrugs' | 'getSnomedImplants' | 'getConsumables';
+  /** What has to be typed besides the price. */
+  fields: readonly TypedField[];
+  /** It may be said in which form it was given. */
+  hasFormulation?: boolean;
+  /** What was found can be chosen from once more. */
+  keepsFound?: boolean;
+  /** What was typed into a closed sheet is known by this very record. */
+  blank: CodedChoice;
+}
+
+const blank = (): CodedChoice => ({
+  ...{ text: '', found: [], chosen: undefined },
+  ...{ quantity: '', units: '', formulation: '', specificationname: '' },
+});
+
+const quantity: TypedField = { field: 'quantity', title: 'Quantity' };
+
+export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
+  diagnostics: {
+    add: constantStrings.add_diagnostics,
+    title: 'Diagnosis Details',
+    name: 'Diagnostic Name',
+    placeholder: 'Select diagnostics',
+    search: 'getDiagnostics',
+    fields: [{ field: 'quantity', title: 'Count of Test' }],
+    blank: blank(),
+  },
+  drugs: {
+    add: constantStrings.add_drugs,
+    title: 'Drug Details',
+    name: 'Drug Name',
+    placeholder: 'Select drug',
+    search: 'getDrugs',
+    fields: [quantity],
+    hasFormulation: true,
+    blank: blank(),
+  },
+  implants: {
+    add: constantStrings.add_implants,
+    title: 'Implant Details',
+    name: 'Implant Name',
+    placeholder: 'Select implant',
+    search: 'getSnomedImplants',
+    fields: [
+      {
+        field: 'specificationname',
+        title: 'specification',
+        label: 'Specification',
+        isText: true,
+      },
+      quantity,
+    ],
+    blank: blank(),
+  },
+  consumables: {
+    add: constantStrings.add_consumables,
+    title: 'Consumable Details',
+    name: 'Consumable Name',
+    placeholder: 'Select Consumable',
+    search: 'getConsumables',
+    fields: [{ ...quantity, title: 'Qunatity Per Unit', label: 'Quantity' }],
+    keepsFound: true,
+    blank: blank(),
+  },
+};
+
+export const price: TypedField = { field: 'units', title: 'Unit Price' };
+
+/** Another drug comes in other forms. */
+export const withTerm = (chosen: SnomedTerm): Partial<CodedChoice> => ({ chosen, formulation: '' });
+
+/** The row that can be added; nothing while something is missing. */
+export function codedEntry(
+  { fields }: CodedKind,
+  { chosen, text, found, ...typed }: CodedChoice,
+): Omit<DrgEntry, 'sno'> | undefined {
+  const isWhole = [...fields, price].every(({ field }) => typed[field].trim() !== '');
+  return chosen && isWhole ? { term: chosen, ...typed } : undefined;
+}

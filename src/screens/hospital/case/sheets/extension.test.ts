@@ -1,0 +1,47 @@
+import type { TreatmentItem } from '@/services/caseReplies';
+import { extensionRecord, isExtendable } from './extension';
+import { noTreatment } from './records';
+
+const approved: TreatmentItem = {
+  sno: 1,
+  type: 'GM',
+  typedesc: 'General Medicine',
+  specialityid: 11,
+  procedureid: '5101',
+  procedurecode: 'GM004A',
+  procedurename: 'Dengue fever',
+  procedurestrat: 'ST01',
+  proceduretype: 'Conservative',
+  quantity: 5,
+  unitprice: '2100',
+  amount: '10500',
+  los: '5',
+  ichicode: 'DTB',
+  status: 'Approve',
+};
+const added = { specialityid: '11', procedureid: 5101 };
+
+test.each<[string, Partial<TreatmentItem>, TreatmentItem[], boolean]>([
+  ['approved care', {}, [approved], true],
+  ['an operation', { proceduretype: 'Surgical' }, [approved], false],
+  ['nobody has decided on it', { status: null }, [], false],
+  ['days were asked for already', {}, [approved, added], false],
+  ['another one was added', {}, [approved, { ...added, procedureid: 5102 }], true],
+])('whether more days can be asked for: %s', (_, part, treatments, expected) => {
+  expect(isExtendable({ ...approved, ...part }, treatments)).toBe(expected);
+});
+
+test('more days cost what was approved, in whichever ward', () => {
+  const stratification = {
+    stratificationcode: 'ST02',
+    stratificationname: 'High dependency unit',
+    amount: '3800',
+  };
+  const procedure = { ismedicalorsurgery: 'Medical', amount: '0', los: '9' };
+  const choice = { ...noTreatment, procedure, stratification, quantity: '3' };
+  expect(extensionRecord(2, approved, choice)).toMatchObject({
+    ...{ sno: 2, quantity: '3', factor: '1', unitprice: '2100', dummyamount: '10500' },
+    ...{ procedurestrat: 'ST02', stratamount: '3800', proceduretype: 'Conservative', los: '5' },
+  });
+  expect(extensionRecord(2, approved, choice)).not.toHaveProperty('status');
+});

@@ -1,0 +1,37 @@
+import type { TreatmentItem } from '@/services/caseReplies';
+import { type TreatmentChoice, treatmentRecord } from './records';
+import { isSame } from './refusals';
+
+/** An approved treatment for which more days are asked, with what the sheet shows chosen of it. */
+export interface Extension {
+  readonly approved: TreatmentItem;
+  readonly choice: TreatmentChoice;
+}
+
+/** Only what isn't operated on goes on for longer, and no two requests for it go out at once. */
+export const isExtendable = (
+  { status, proceduretype, specialityid, procedureid }: TreatmentItem,
+  treatments: readonly TreatmentItem[],
+): boolean =>
+  proceduretype === 'Conservative' &&
+  Boolean(status) &&
+  !treatments.some(
+    (each) =>
+      !each.status &&
+      isSame(each.specialityid, specialityid) &&
+      isSame(each.procedureid, procedureid),
+  );
+
+/** It goes on as it was approved: only its days and its stratification are chosen anew. */
+export function extensionRecord(sno: number, approved: TreatmentItem, choice: TreatmentChoice) {
+  const { ichidesc, ...record } = treatmentRecord(sno, choice);
+  const { type, specialityid, typedesc, procedureid, procedurecode, procedurename } = approved;
+  const { proceduretype, unitprice, ichicode, los, isenhanceable, rateflag, isdaycare } = approved;
+  return {
+    ...record,
+    ...{ type, specialityid, typedesc, procedureid, procedurecode, procedurename },
+    ...{ proceduretype, unitprice, ichicode, los, isenhanceable, rateflag, isdaycare },
+    factor: '1',
+    dummyamount: approved.amount,
+  };
+}

@@ -1,0 +1,172 @@
+import type {
+  CareTeamMember,
+  Diagnosis,
+  Ichi,
+  Implant,
+  Procedure,
+  Speciality,
+  Stratification,
+} from '@/services/caseReplies';
+import type { Identifier, Maybe } from '@/settings/records';
+
+/** What each sheet adds to its list. `sno` is the number under which the row stands. */
+
+export const diagnosisRecord = (sno: number, chosen: Diagnosis, isSecondary: boolean) => ({
+  sno,
+  id: chosen.diagnosis_id,
+  code: chosen.diagnosis_code,
+  display: chosen.diagnosis_desc,
+  type: isSecondary ? 'Secondary' : 'Primary',
+  typedescription: null,
+});
+
+export const implantRecord = (sno: number, chosen: Implant) => ({
+  sno,
+  id: chosen.implantsid,
+  type: chosen.implantscode,
+  display: chosen.implants,
+  amount: Number.parseFloat(String(chosen.amount)),
+  quantity: chosen.maximplantsallowed,
+  attachments: { attachmentname: null, attachmentcontent: null },
+});
+
+/** What is chosen and typed of a treatment so far. */
+export interface TreatmentChoice {
+  speciality: Speciality | undefined;
+  procedure: Procedure | undefined;
+  ichi: Ichi | undefined;
+  stratification: Stratification | undefined;
+  quantity: Maybe<Identifier>;
+  /** Both typed for an unspecified procedure alone. */
+  name: string;
+  amount: string;
+}
+
+export const noTreatment: TreatmentChoice = {
+  speciality: undefined,
+  procedure: undefined,
+  ichi: undefined,
+  stratification: undefined,
+  quantity: '',
+  name: '',
+  amount: '',
+};
+
+/** Code, price and days belong to a procedure: none of them may outlive it. */
+export const withProcedure = (
+  { speciality }: TreatmentChoice,
+  procedure: Procedure,
+): TreatmentChoice => ({
+  ...noTreatment,
+  speciality,
+  procedure,
+  quantity: procedure.quantityallowed,
+});
+
+/** A procedure that no catalogue has: the hospital names it and its price. */
+export const isUnspecified = (procedure: Maybe<{ procedurecode?: Maybe<Identifier> }>): boolean =>
+  String(procedure?.procedurecode ?? '').endsWith('U100');
+
+export const isStratified = (procedure: Maybe<Procedure>): boolean =>
+  procedure?.isstratificationapplicable === 'Y';
+
+/** Whether nothing is missing any more. */
+export function isWhole(choice: TreatmentChoice): boolean {
+  const { speciality, procedure, ichi, stratification, name, amount } = choice;
+  return Boolean(
+    speciality &&
+      procedure &&
+      ichi &&
+      (stratification || !isStratified(procedure)) &&
+      (!isUnspecified(procedure) || (name.length > 2 && Number(amount) > 0)),
+  );
+}
+
+/** `hasPlainPrice`: whatever is chosen of the procedure, its own price stays. */
+export function treatmentRecord(sno: number, choice: TreatmentChoice, hasPlainPrice = false) {
+  const { speciality, procedure, ichi, stratification, quantity, name, amount } = choice;
+  const isTyped = isUnspecified(procedure);
+  const priced = hasPlainPrice ? procedure : (stratification ?? procedure);
+  return {
+    sno,
+    type: speciality?.specialitycode,
+    specialityid: speciality?.specialityid,
+    typedesc: speciality?.speciality,
+    // The servers want a day here and read none.
+    dateonwhich: '24/03/2022',
+    procedureid: procedure?.procedureid,
+    procedurecode: procedure?.procedurecode,
+    procedurename: isTyped ? name : procedure?.procedurename,
+    procedurestrat: stratification?.stratificationcode ?? 'NA',
+    stratamount: stratification?.amount || 0,
+    procedurestratname: stratification?.stratificationname ?? 'NA',
+    proceduretype: procedure?.ismedicalorsurgery,
+    programcode: 'REVOZ',
+    productOrService: 'Service',
+    quantity,
+    unitprice: isTyped ? amount : priced?.amount,
+    ichicode: ichi?.ichicode ?? null,
+    ichidesc: ichi?.ichidesc ?? null,
+    los: procedure?.los,
+    isenhanceable: procedure?.isenhancementapplicable,
+    rateflag: procedure?.rateflag,
+    isdaycare: procedure?.isdaycare,
+  };
+}
+
+/** What a new treatment is shown to cost until the servers have calculated it. */
+export function listedPrice({ procedure, stratification, amount }: TreatmentChoice) {
+  if (stratification) {
+    return Number(stratification.amount ?? 0) + Number(procedure?.amount ?? 0);
+  }
+  return isUnspecified(procedure) ? amount : procedure?.amount;
+}
+export type TreatmentRecord = ReturnType<typeof treatmentRecord>;
+
+const OTHER = 'New Record';
+
+/** Stands last among the doctors: one whom no list has. */
+export const otherDoctor = (before: number): CareTeamMember => ({
+  sno: before + 1,
+  docid: OTHER,
+  docregnum: '',
+  docname: 'Other',
+  docqualification: '',
+  doccontactnumber: '',
+});
+
+export interface DoctorChoice {
+  doctor: CareTeamMember | undefined;
+  name: string;
+  contact: string;
+  regNumber: string;
+  qualification: string;
+}
+
+export const noDoctor: DoctorChoice = {
+  doctor: undefined,
+  name: '',
+  contact: '',
+  regNumber: '',
+  qualification: '',
+};
+
+export const isOther = (doctor: Maybe<CareTeamMember>): boolean => doctor?.docid === OTHER;
+
+/** The chosen doctor, or the typed one; nothing while something is missing. */
+export function doctorRecord(choice: DoctorChoice): CareTeamMember | undefined {
+  const { doctor, name, contact, regNumber, qualification } = choice;
+  if (!isOther(doctor)) {
+    return doctor;
+  }
+  const isTyped = [name, contact, regNumber, qualification].every((text) => text.trim() !== '');
+  return isTyped
+    ? {
+        ...doctor,
+        docregnum: regNumber,
+        docname: name,
+        docqualification: qualification,
+        doccontactnumber: contact,
+      }
+    : undefined;
+}

@@ -1,0 +1,95 @@
+import dayjs from 'dayjs';
+import type { Procedure, TreatmentItem } from '@/services/caseReplies';
+import { turnedDate } from '@/settings/dates';
+import type { Maybe } from '@/settings/records';
+import { isStratified, isUnspecified, type TreatmentRecord } from './records';
+
+/** What somebody wants to add, and what the case has already. */
+export interface Wish {
+  record: Pick<TreatmentRecord, 'specialityid' | 'procedureid' | 'procedurestrat' | 'quantity'>;
+  procedure: Procedure;
+  treatments: readonly TreatmentItem[];
+  /** More days of an approved treatment, not another one. */
+  isExtension?: boolean;
+  /** "DD/MM/YYYY". */
+  admissiondate?: Maybe<string>;
+  /** "Medical" or "Surgical", as the first one that was added here. */
+  category?: Maybe<string>;
+}
+
+/** Why a treatment can't join the case; nothing where it can. */
+export type Refusal = (wish: Wish) => string | undefined;
+
+const NO_DAYS = 'Please enter No. of Days/Units from 1 to 5';
+
+export const withoutDays: Refusal = ({ record }) => (record.quantity ? undefined : NO_DAYS);
+
+/** The person can put it right where they are. */
+export const keepsSheet = (reason: string): boolean => reason === NO_DAYS;
+
+/** Some medical care is free because a stay pays for it: it has to wait until the longest one is over. */
+export const duringStay: Refusal = ({ procedure, treatments, admissiondate }) => {
+  if (procedure.ismedicalorsurgery !== 'Medical' || String(procedure.amount) !== '0') {
+    return undefined;
+  }
+  const days = treatments.map(({ los }) => Number.parseInt(String(los ?? ''), 10) || 0);
+  const end = admissiondate
+    ? dayjs(turnedDate(admissiondate)).add(Math.max(0, ...days), 'day')
+    : undefined;
+  if (end && !dayjs().isBefore(end, 'day')) {
+    return undefined;
+  }
+  const till = end?.isValid() ? ` till ${end.format('DD/MM/YYYY')}` : '';
+  return `There is an active admission present for the beneficiary${till}. You can select this procedure on/after the completion of active admission.`;
+};
+
+export const otherCategory: Refusal = ({ procedure, category }) =>
+  category && category !== procedure.ismedicalorsurgery
+    ? `Your are already selected ${category} you cannot add ${category === 'Medical' ? 'Sergical' : 'Medical'}`
+    : undefined;
+
+/** The first treatment that may be added now settles it for good, even if something else speaks against that one. */
+export const categoryAfter = (wish: Wish): Maybe<string> =>
+  wish.category ||
+  (refusalOf([withoutDays, duringStay], wish) ? undefined : wish.procedure.ismedicalorsurgery);
+
+export const unspecifiedAmongOthers: Refusal = ({ procedure, treatments }) =>
+  treatments.length > 0 && isUnspecified(procedure)
+    ? 'Unspecified cannot select in specified list'
+    : undefined;
+
+/** Ids come as numbers and as texts. */
+export const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
+
+/** `isAnyway`: without a stratification it stands for all that there are. */
+const repeatedWhere =
+  (isAnyway: boolean): Refusal =>
+  ({ record, procedure, treatments, isExtension = false }) => {
+    const { specialityid, procedureid, procedurestrat } = record;
+    const stands = treatments.some(
+      (each) =>
+        isSame(each.specialityid, specialityid) &&
+        isSame(each.procedureid, procedureid) &&
+        ((isAnyway && procedurestrat === 'NA') || isSame(each.procedurestrat, procedurestrat)),
+    );
+    const combined = isStratified(procedure) ? 'Procedure & Stratification' : 'Procedure';
+    return stands && !isExtension
+      ? `Selected combination of ${combined} is already added.`
+      : undefined;
+  };
+
+export const repeated = repeatedWhere(true);
+
+/** Beside what was approved the same procedure may stand with and without a stratification. */
+export const repeatedExactly = repeatedWhere(false);
+
+/** The first reason of those that hold for a kind of case. */
+export function refusalOf(rules: readonly Refusal[], wish: Wish): string | undefined {
+  for (const rule of rules) {
+    const reason = rule(wish);
+    if (reason !== undefined) {
+      return reason;
+    }
+  }
+  return undefined;
+}

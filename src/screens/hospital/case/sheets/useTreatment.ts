@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { listOf } from '@/components/fields/serverList';
+import { recordsOf } from '../edits';
+import type { Case } from '../useCase';
+import * as ask from './catalogues';
+import { isStratified, noTreatment, type TreatmentChoice, withProcedure } from './records';
+
+/** What the catalogues of a case are asked with. */
+export const askingOf = ({ facts, rows, kind }: Case): ask.Asking => ({
+  careplanid: facts.careplanid,
+  hospitalid: facts.hospitalid,
+  diagnosis: recordsOf(rows.diagnosis),
+  member: kind.asksForMember
+    ? { bentype: facts.person?.bentype, renewalid: facts.person?.renewalid }
+    : {},
+});
+
+/** A treatment as it is put together: a person may begin with the speciality or with the procedure. */
+export function useTreatment(at: Case, first = noTreatment) {
+  const [choice, setChoice] = useState(first);
+  const { speciality, procedure } = choice;
+  const asking = askingOf(at);
+  const ichiCodes = listOf(
+    useQuery({ ...ask.ichiCodes(procedure?.procedurecode), enabled: Boolean(procedure) }),
+  );
+  const [only, another] = ichiCodes.items;
+  return {
+    /** With the only code that a procedure has, which nobody needs to choose. */
+    choice: { ...choice, ichi: choice.ichi ?? (another ? undefined : only) },
+    change: (part: Partial<TreatmentChoice>) => setChoice((now) => ({ ...now, ...part })),
+    chooseProcedure: (chosen: NonNullable<typeof procedure>) =>
+      setChoice((now) => withProcedure(now, chosen)),
+    specialities: listOf(useQuery(ask.specialities(asking, procedure?.procedureid))),
+    procedures: listOf(useQuery(ask.procedures(asking, speciality?.specialityid))),
+    ichiCodes,
+    stratifications: listOf(
+      useQuery({
+        ...ask.stratifications(asking, procedure?.procedureid),
+        enabled: isStratified(procedure),
+      }),
+    ),
+  };
+}

@@ -1,0 +1,198 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { once, queryClient } from '@/services/queries';
+import { useOpenedCase } from '../chosen';
+import { useDischarge } from './discharge/useDischarge';
+import { draftLater, keepDrafts, sendDraft } from './drafts';
+import { type EditEvent, nothing, reduce, undecided } from './edits';
+import { amountOf } from './facts/amount';
+import { told } from './facts/queries';
+import { admissionIn } from './forms/admission';
+import { isOfStep } from './forms/answers';
+import { unfinishedGroups } from './forms/rules';
+import { type CaseForm, useCaseForms } from './forms/useCaseForms';
+import type { CaseKind } from './kinds/kind';
+import { noReferral } from './referral';
+import { type CaseRequest, handedOn, preAuthPayload } from './request';
+import type { Kept } from './sheets/useKept';
+import { useClaim } from './useClaim';
+import { useCoded } from './useCoded';
+import { useErupi } from './useErupi';
+import { useFacts } from './useFacts';
+import { useOffers } from './useOffers';
+import { missingIn, problemText } from './view';
+
+/** Those that the case doesn't have already. */
+function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): CaseForm[] {
+  const ids = own.map(({ formid }) => String(formid));
+  return others.filter(({ formid }) => !ids.includes(String(formid)));
+}
+
+const titlesOf = (forms: readonly CaseForm[]): string[] => forms.map(({ title }) => title);
+
+/** A case on its way to a request: what the servers say, what a person changes, and what follows from both. */
+export function useCase(kind: CaseKind) {
+  const record = useOpenedCase();
+  const { registrationid } = record;
+  const navigation = useNavigation();
+  const facts = useFacts(record, kind);
+  const { person, stored, property } = facts;
+
+  const [edits, dispatch] = useReducer(reduce, nothing);
+  const [referral, setReferral] = useState(noReferral);
+  const [kept] = useState<Kept>(() => new Map());
+  const coded = useCoded(facts);
+  const offers = useOffers(facts, edits, kind);
+  const { rows } = offers;
+  const claim = useClaim(facts, rows, kind);
+  const caseForms = useCaseForms(registrationid, kind.formStatus, kind.mode, kind.opensGaps);
+  const { formsOf, saveChanged } = caseForms;
+  const discharge = useDischarge(facts.forms?.saved, caseForms);
+  const ownForms = formsOf(facts.forms);
+  const procedureForms = formsBeside(ownForms, formsOf(offers.procedureForms));
+  const mayFill = ({ formid, cameSaved }: Pick<CaseForm, 'formid' | 'cameSaved'>): boolean =>
+    kind.mayFill?.(formid, cameSaved, isOfStep(facts.forms, formid)) ?? true;
+
+  /** The last one that was calculated: drafts carry it. */
+  const amount = useRef<CaseRequest['amount']>(undefined);
+  const gstapplicable = property('GST Applicable') === 'Y' ? 'Y' : 'N';
+  const amountFor = (shown: CaseRequest['rows']) =>
+    amountOf({
+      registrationid,
+      gstapplicable,
+      gstpercentage: gstapplicable === 'Y' ? facts.gstpercentage : null,
+      careplanid: facts.careplanid,
+      hospitalid: facts.hospitalid,
+      processtype: kind.processtype,
+      needsPackages: kind.needsPackages ?? false,
+      rows: { ...shown, treatments: undecided(shown.treatments, kind.undecided) },
+      packages: () =>
+        kind.packagesOf ? (amount.current?.calculatedamount ?? kind.packagesOf(stored)) : null,
+    });
+
+  const request = (shown: CaseRequest['rows'], forms: readonly CaseForm[]): CaseRequest => ({
+    registrationid,
+    person: person ?? {},
+    rows: shown,
+    amount: amount.current,
+    remarks: edits.remarks,
+    admission: admissionIn(forms),
+  });
+
+  const latest = useRef<() => CaseRequest | undefined>(() => undefined);
+  useEffect(() => {
+    latest.current = () => person && request(rows, ownForms);
+  });
+  useEffect(() => {
+    if (stored) {
+      dispatch({ type: 'restore', stored, isMarked: kind.marksStored });
+      if (kind.keepsDrafts) {
+        keepDrafts(registrationid, () => latest.current());
+      }
+    }
+  }, [stored, registrationid, kind]);
+  useEffect(
+    () => () => {
+      // Nobody waits for it any more. What can't be sent now is sent when the case is opened again.
+      void sendDraft(registrationid).catch(() => undefined);
+    },
+    [registrationid],
+  );
+
+  const edit = (event: EditEvent): void => {
+    dispatch(event);
+    draftLater(registrationid);
+  };
+
+  const erupi = useErupi(facts, rows.erupi, edit);
+
+  const [problems, setProblems] = useState('');
+  const { mutate: exit } = useMutation({
+    mutationFn: async () => {
+      const caseForms = await facts.settleForms();
+      const due = await offers.settle(caseForms);
+      const own = formsOf(caseForms);
+      const forms = [...formsBeside(own, formsOf(due.procedureForms)), ...own];
+      // Nobody could fill a gap in the others here.
+      const open = forms.filter(mayFill);
+      const unfinished = open.flatMap(({ open }) => unfinishedGroups(open.kind, open.forms()));
+      const text = problemText(missingIn(due.rows, unfinished));
+      setProblems(text);
+      if (text !== '' || !person) {
+        return;
+      }
+      await saveChanged(open);
+      amount.current = await queryClient.query({ ...amountFor(due.rows), meta: told });
+      await sendDraft(registrationid).catch(() => undefined);
+      const payload = preAuthPayload(request(due.rows, forms));
+      const isReferred = kind.asksReferral && property('Referral Applicable') === 'Y';
+      navigation.navigate('PreviewScreen', {
+        previewDetails: {
+          preAuthPayload: {
+            ...payload,
+            ...handedOn(stored, kind.handedOn),
+            referraldetails: isReferred ? referral.details : null,
+          },
+          dynamicForms: { forms: forms.flatMap(({ open }) => open.forms()) },
+        },
+        beneficiaryInfoFromAPI: person,
+        beneficiaryImage: { attachmentname: null, attachmentcontent: facts.photo ?? null },
+        selectedBeneficiaryData: record,
+        isenhancedorresubmitted: kind.isQueried
+          ? (stored?.isenhancedorresubmitted ?? '')
+          : kind.mode,
+        patientLiabilityFlag: kind.patientMayPay?.(stored) ? property('PatientLiabilityFlag') : 'N',
+        isGstApplicable: gstapplicable === 'Y',
+      });
+    },
+    meta: told,
+  });
+
+  return {
+    kind,
+    facts,
+    rows,
+    edit,
+    offers,
+    claim,
+    referral,
+    setReferral,
+    discharge,
+    kept,
+    coded,
+    erupi,
+    forms: [...procedureForms, ...ownForms],
+    mayFill,
+    steps: facts.isReady
+      ? kind.steps({
+          ...{ facts, kind, offers, rows, claim },
+          procedureForms: titlesOf(procedureForms),
+          caseForms: titlesOf(ownForms),
+          discharge: discharge.form?.title,
+        })
+      : [],
+    /** Saves what was typed into forms and never saved. */
+    saveForms: () => saveChanged([...procedureForms, ...ownForms].filter(mayFill)),
+    /** The case as it is now, to be sent. */
+    request: () => request(rows, ownForms),
+    /** What its preview is opened with. */
+    previewed: {
+      beneficiaryInfoFromAPI: person ?? {},
+      beneficiaryImage: { attachmentname: null, attachmentcontent: facts.photo ?? null },
+      selectedBeneficiaryData: record,
+      isGstApplicable: gstapplicable === 'Y',
+    },
+    amountQuery: amountFor(rows),
+    lastAmount: () => amount.current,
+    keepAmount: (answer: NonNullable<CaseRequest['amount']>): void => {
+      amount.current = answer;
+    },
+    isGstApplicable: gstapplicable === 'Y',
+    problems,
+    exit: once(() => exit()),
+  };
+}
+
+/** All that the sections of a case are drawn from. */
+export type Case = ReturnType<typeof useCase>;

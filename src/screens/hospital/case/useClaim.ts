@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { listOf } from '@/components/fields/serverList';
+import type { Investigation } from '@/services/caseReplies';
+import { type Packages, typedAmount } from './claimAmount';
+import type { CaseRows } from './edits';
+import { claimAmountOf } from './facts/claimAmount';
+import { claimInvestigations } from './facts/queries';
+import { useHeld } from './facts/useHeld';
+import { followErupi } from './follow';
+import type { CaseKind } from './kinds/kind';
+import type { Facts } from './useFacts';
+
+/** Each voucher once, however often the catalogue has it. */
+const oncePerCode = (rows: readonly Investigation[]): Investigation[] =>
+  rows.filter(
+    ({ investigationcode }, place) =>
+      rows.findIndex((row) => row.investigationcode === investigationcode) === place,
+  );
+
+/** What a hospital can add to a claim, and how much it claims. */
+export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: CaseKind) {
+  const { careplanid, hospitalid, stored } = facts;
+  const enabled = claims && Boolean(stored?.requestid) && Boolean(careplanid);
+  const procedureids = (stored?.treatments ?? []).map(({ procedureid }) => procedureid);
+  const asked = useQuery({
+    ...claimInvestigations(careplanid, hospitalid, procedureids),
+    enabled,
+  });
+  const investigations = listOf(asked);
+  const vouchers = oncePerCode(investigations.items.filter(({ eRupiFlag }) => eRupiFlag === 'Y'));
+  const [problems, setProblems] = useState('');
+  return {
+    investigations,
+    /** Or there may be some: without their step nobody could ask for them again. */
+    hasInvestigations:
+      investigations.items.length > 0 || (asked.data === undefined && asked.errorUpdatedAt > 0),
+    isWaiting: asked.isFetching,
+    vouchers: followErupi(
+      erupi,
+      vouchers.map((row) => ({ row, form: [] })),
+      true,
+    ),
+    amount: useAmount(facts, enabled),
+    problems,
+    setProblems,
+  };
+}
+export type Claim = ReturnType<typeof useClaim>;
+
+/** After the last key: each answer may change the quantities that are being typed. */
+const PAUSE = 250;
+
+/** The last answer, and what the person changes of it: each quantity is followed by another answer. */
+function useAmount(facts: Facts, isWanted: boolean) {
+  const { registrationid, careplanid, hospitalid, stored, unpriced, property } = facts;
+  const [packages, change] = useState<Packages>();
+  const [asked, ask] = useState<Packages>();
+  useEffect(() => {
+    const timer = setTimeout(() => ask(packages), PAUSE);
+    return () => clearTimeout(timer);
+  }, [packages]);
+
+  const gstapplicable = property('GST Applicable') || 'N';
+  const { data, isError, refetch } = useQuery({
+    ...claimAmountOf(
+      {
+        ...{ registrationid, gstapplicable },
+        gstpercentage: gstapplicable === 'Y' ? facts.gstpercentage : null,
+        ...{ careplanid, hospitalid },
+      },
+      stored ?? {},
+      asked ?? stored?.amount?.calculatedamount ?? [],
+    ),
+    enabled: isWanted && !unpriced,
+  });
+  const held = useHeld(data);
+  const isCurrent = data !== undefined && packages === asked;
+
+  const [typed, type] = useState<{ text: string; over: typeof data }>();
+  return {
+    amount: held && {
+      ...held,
+      calculatedamount: isCurrent ? held.calculatedamount : (packages ?? held.calculatedamount),
+    },
+    changePackages: change,
+    /** It belongs to the quantities that are shown. */
+    isCurrent,
+    hasFailed: isError,
+    retry: () => void refetch(),
+    /** What the hospital claims: each answer proposes it anew. */
+    claimed: typed && typed.over === held ? typed.text : typedAmount(held?.claimedamount),
+    claim: (text: string): void => type({ text, over: held }),
+  };
+}

@@ -1,0 +1,53 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { useAppState } from '@/Store/store';
+import { once } from '@/services/queries';
+import { riru } from '@/services/riru';
+import { constants } from '@/settings/constants';
+import {
+  type Coded,
+  type CodedList,
+  codedLists,
+  type DrgEntry,
+  type DrgTransactionDetail,
+  drgDetails,
+  nothingCoded,
+} from './coded';
+import { nextNumber } from './edits';
+import { told } from './facts/queries';
+import type { Facts } from './useFacts';
+
+/** What the patient received, as long as the case is open: the servers don't give it back. */
+export function useCoded({ registrationid, person }: Pick<Facts, 'registrationid' | 'person'>) {
+  const roles = useAppState('currentUserRole').appRoleList?.[constants.App_Name_Riru_Provider];
+  const [rows, setRows] = useState(nothingCoded);
+  const [saved, setSaved] = useState<Coded>();
+  const added = useRef(0);
+  const detailsOf = (coded: Coded, purpose: 'save' | 'discharge'): DrgTransactionDetail[] =>
+    drgDetails(coded, { registrationid, person, userrole: roles?.[0] ?? null }, purpose);
+  const { mutate } = useMutation({
+    mutationFn: (coded: Coded) => riru.saveDRGForms(detailsOf(coded, 'save')),
+    onSuccess: (_, coded) => setSaved(coded),
+    meta: told,
+  });
+  return {
+    rows,
+    add: (list: CodedList, entry: Omit<DrgEntry, 'sno'>): void => {
+      added.current += 1;
+      const key = `${list} ${added.current}`;
+      setRows((now) => {
+        const record = { sno: nextNumber(now[list]), ...entry };
+        return { ...now, [list]: [...now[list], { key, origin: 'added', record }] };
+      });
+    },
+    remove: (list: CodedList, key: string): void =>
+      setRows((now) => ({ ...now, [list]: now[list].filter((row) => row.key !== key) })),
+    /** All four go together. Missing while one is empty, and until something has changed since the last time. */
+    save:
+      rows !== saved && codedLists.every((list) => rows[list].length > 0)
+        ? once(() => mutate(rows))
+        : undefined,
+    /** What goes out with the discharge, saved before or not. */
+    forDischarge: (): DrgTransactionDetail[] => detailsOf(rows, 'discharge'),
+  };
+}

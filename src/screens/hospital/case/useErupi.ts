@@ -1,0 +1,70 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import type { CaseRow } from '@/features/caseRows/rowKind';
+import type { ErupiItem } from '@/services/caseReplies';
+import { riru } from '@/services/riru';
+import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
+import { type EditEvent, recordsOf } from './edits';
+import {
+  erupiUpdate,
+  joinedRows,
+  noFiles,
+  redeemedCount,
+  type VoucherRow,
+  voucherRows,
+  withVoucherFile,
+} from './erupi';
+import { told } from './facts/queries';
+import type { Facts } from './useFacts';
+
+interface Wish {
+  row: CaseRow<ErupiItem>;
+  quantity: string;
+}
+
+/** What a treated patient gets by voucher. Quantities go to the server as they are typed, one after the other. */
+export function useErupi(
+  { registrationid, vouchers }: Pick<Facts, 'registrationid' | 'vouchers'>,
+  items: readonly CaseRow<ErupiItem>[],
+  edit: (event: EditEvent) => void,
+) {
+  const [files, setFiles] = useState(noFiles);
+  /** By the keys of their rows: what the server holds, and what was asked for last. */
+  const held = useRef(new Map<string, Maybe<Identifier>>());
+  const wished = useRef(new Map<string, Wish>());
+  const { mutate } = useMutation({
+    scope: { id: `e-RUPI of ${registrationid}` },
+    mutationFn: ({ row, quantity }: Wish) =>
+      riru.updateDetails(erupiUpdate({ ...row.record, quantity }, registrationid)),
+    onSuccess: (_, { row, quantity }) => {
+      held.current.set(row.key, quantity);
+    },
+    onError: (_, wish) => {
+      const { row } = wish;
+      // A later one may still arrive.
+      if (wished.current.get(row.key) === wish) {
+        edit({ type: 'quantity', row, quantity: String(held.current.get(row.key) ?? '') });
+      }
+    },
+    // Or nobody could type a second digit.
+    meta: { ...told, overlay: false },
+  });
+  const rows = voucherRows(vouchers, files);
+  return {
+    floor: redeemedCount(recordsOf(items), vouchers),
+    setQuantity: (row: CaseRow<ErupiItem>, quantity: string): void => {
+      const wish = { row, quantity };
+      if (!held.current.has(row.key)) {
+        held.current.set(row.key, row.record.quantity);
+      }
+      wished.current.set(row.key, wish);
+      edit({ type: 'quantity', row, quantity });
+      mutate(wish);
+    },
+    vouchers: rows,
+    /** They are sent with nothing: they can be looked at as long as the case is open. */
+    attach: (row: VoucherRow, file: FileAttachment): void =>
+      setFiles((now) => withVoucherFile(now, rows, row, file)),
+    joined: joinedRows(rows, files),
+  };
+}

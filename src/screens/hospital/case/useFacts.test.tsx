@@ -1,0 +1,70 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { fakeServer } from '../../../../test/server';
+import { Ground } from '../../../../test/show';
+import { caseViewOf } from './kinds/caseView';
+import { preAuthQueried } from './kinds/preAuthQueried';
+import { useFacts } from './useFacts';
+
+const after = (time: number, body: object) => async () => {
+  await new Promise((resolve) => setTimeout(resolve, time));
+  return { body };
+};
+
+const someone = { body: { name: 'Asha' } };
+
+test.each([
+  ['before its request', 'C1', 0, 40, 'C1'],
+  ['after its request', 'C1', 40, 0, 'C1'],
+  ['without an id', null, 40, 0, 'P1'],
+])('a paid claim that is answered %s', async (_when, requestid, claimTime, requestTime, shown) => {
+  const server = fakeServer();
+  server.answer('/beneficiary/info', someone);
+  server.answer('/claim/info', after(claimTime, { requestid }));
+  const amount = { claimedamount: '900' };
+  server.answer('/preauth/info', after(requestTime, { requestid: 'P1', amount }));
+  const seen = new Set<unknown>();
+  const { result } = renderHook(
+    () => {
+      const facts = useFacts({ registrationid: '7' }, caseViewOf(42));
+      seen.add(facts.stored?.requestid);
+      return facts;
+    },
+    { wrapper: Ground },
+  );
+  await waitFor(() => expect(result.current.isReady).toBe(true));
+  expect([...seen]).toEqual([undefined, shown]);
+  expect(result.current.request?.amount).toEqual(amount);
+});
+
+test.each<[string, { status?: number; body: unknown }, boolean]>([
+  ['with entries', { body: [{ sno: 1 }] }, true],
+  ['without any', { body: [] }, false],
+  ['that can’t be had', { status: 500, body: '' }, true],
+])('of a query, a history %s has a step: %s', async (_, answer, isThere) => {
+  const server = fakeServer();
+  server.answer('/beneficiary/info', someone);
+  server.answer('/preauth/info', { body: { requestid: 'P1' } });
+  server.answer('benId=P1', answer);
+  server.answer('registrationid=7', answer);
+  const { result } = renderHook(
+    () => useFacts({ registrationid: '7', programid: 'P1' }, preAuthQueried),
+    { wrapper: Ground },
+  );
+  await waitFor(() => expect(result.current.isReady).toBe(true));
+  expect([result.current.hasPast, result.current.hasLog]).toEqual([isThere, isThere]);
+});
+
+test.each(['/beneficiary/info', '/preauth/info'])(
+  'a queried case does not open while %s answers with nothing in it',
+  async (path) => {
+    const server = fakeServer();
+    server.answer('/beneficiary/info', someone);
+    server.answer('/preauth/info', { body: { requestid: 'P1' } });
+    server.answer(path, { body: {} });
+    const { result } = renderHook(() => useFacts({ registrationid: '7' }, preAuthQueried), {
+      wrapper: Ground,
+    });
+    await waitFor(() => expect(result.current.hasFailed).toBe(true));
+    expect(result.current.isReady).toBe(false);
+  },
+);

@@ -1,0 +1,145 @@
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useAppState } from '@/Store/store';
+import type { ErupiVoucher } from '@/services/caseReplies';
+import type { CaseRecord } from '@/services/hospitalReplies';
+import { queryClient } from '@/services/queries';
+import * as ask from './facts/queries';
+import type { CaseKind } from './kinds/kind';
+
+/** The value of a hospital's property; of two with one name the later counts. */
+const propertyIn =
+  (profile: ReturnType<typeof useProfile>['data']) =>
+  (name: string): string =>
+    String(
+      profile?.propertylist.filter(({ propertyname }) => propertyname === name).at(-1)
+        ?.propertyvalue ?? '',
+    );
+
+type Answered = Pick<UseQueryResult, 'isSuccess' | 'isError'>;
+
+/** The hospital's profile says whether there is a tax, without which nobody needs its rate. */
+function unpricedBy(
+  profile: ReturnType<typeof useProfile>,
+  gst: Answered,
+): { by: 'profile' | 'gst'; hasFailed: boolean } | undefined {
+  if (!profile.isSuccess) {
+    return { by: 'profile', hasFailed: profile.isError };
+  }
+  const isTaxed = propertyIn(profile.data)('GST Applicable') === 'Y';
+  return isTaxed && !gst.isSuccess ? { by: 'gst', hasFailed: gst.isError } : undefined;
+}
+
+const useProfile = (careplanid: ask.Id, hospitalid: ask.Id) =>
+  useQuery({ ...ask.hospitalProfile(careplanid, hospitalid), enabled: Boolean(careplanid) });
+
+const noVouchers: ErupiVoucher[] = [];
+
+/** What was sent for a case. Where both are asked for, a claim hides its request, whichever answer comes first. */
+function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: string) {
+  const hasClaim = origin !== 'request';
+  const hasRequest = origin !== 'claim';
+  const claim = useQuery({
+    ...ask.storedRequest(registrationid, 'claim', mode),
+    enabled: hasClaim,
+  });
+  const request = useQuery({
+    ...ask.storedRequest(registrationid, 'request', mode),
+    enabled: hasRequest,
+  });
+  const asked = [...(hasClaim ? [claim] : []), ...(hasRequest ? [request] : [])];
+  const isAnswered = asked.every(({ isSuccess }) => isSuccess);
+  const found = asked.find(({ data }) => data?.requestid) ?? asked[0];
+  return { asked, stored: isAnswered ? found?.data : undefined, request: request.data };
+}
+
+/** Steps may wait for an answer, but none that is there may go while its list is asked for again. */
+const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult): boolean =>
+  isLoading && errorUpdatedAt === 0;
+
+/** What the servers say of a case, whatever is changed in it. */
+export function useFacts(
+  { registrationid, programid, careplan }: CaseRecord,
+  {
+    formStatus,
+    hasBlankForms,
+    hasLateForms = false,
+    hasOnlyFilledForms = false,
+    hasPast,
+    hasStoredAmount = false,
+    hasVouchers = false,
+    isQueried = false,
+    mode,
+    stored: origin,
+  }: CaseKind,
+) {
+  const hospitalid = useAppState('currentUserRole').entityId;
+  const person = useQuery(ask.person(registrationid));
+  const careplanid = person.data?.careplan?.careplanid;
+  const image = person.data?.image;
+  const photo = useQuery({ ...ask.photo(registrationid, image), enabled: Boolean(image) });
+  const past = useQuery({ ...ask.pastCases(programid, hospitalid, isQueried), enabled: hasPast });
+  const log = useQuery(ask.log(registrationid, isQueried));
+  const { asked, stored, request } = useStored(registrationid, origin, mode);
+  const formsQuery = ask.caseForms(
+    ...([registrationid, careplan, formStatus, hasBlankForms, mode, isQueried] as const),
+  );
+  const forms = useQuery({ ...formsQuery, enabled: !hasOnlyFilledForms });
+  // Read ahead for the step that shows them.
+  useQuery({ ...ask.filledForms(registrationid), enabled: hasOnlyFilledForms });
+  const profile = useProfile(careplanid, hospitalid);
+  const gst = useQuery({
+    ...ask.gst(careplanid, hospitalid),
+    enabled: !hasStoredAmount && Boolean(careplanid),
+  });
+  const vouchers = useQuery({
+    ...ask.vouchers(registrationid, careplanid, hospitalid),
+    enabled: hasVouchers && Boolean(careplanid),
+  });
+
+  /** Without these nobody can work on the case. */
+  const needed = [person, ...asked, ...(hasOnlyFilledForms || hasLateForms ? [] : [forms])];
+  const all = hasLateForms ? [...needed, forms] : needed;
+  return {
+    registrationid,
+    hospitalid,
+    careplanid,
+    person: person.data,
+    photo: photo.data,
+    pastCases: past,
+    /** A query is answered by what went before: where that can't be had, its step stays, to ask again. */
+    hasPast: past.data ? past.data.length > 0 : isQueried,
+    hasLog: !isQueried || log.data?.length !== 0,
+    log: log.data ?? [],
+    stored,
+    /** The pre-authorisation, also where a claim has followed it. */
+    request,
+    forms: forms.data,
+    /** Asks again if they haven't come. */
+    settleForms: () => queryClient.query({ ...formsQuery, meta: ask.told }),
+    property: propertyIn(profile.data),
+    /** Missing unless it has failed; there also while it is asked again, so that its step stays. */
+    askForProfile:
+      profile.errorUpdatedAt > 0 && !profile.data ? () => void profile.refetch() : undefined,
+    vouchers: vouchers.data ?? noVouchers,
+    /** Missing while there is no need to. */
+    askForVouchers: vouchers.isError ? () => void vouchers.refetch() : undefined,
+    gstpercentage: gst.data?.[0]?.gstpercentage,
+    /** What prices depend on, as far as it isn't known. */
+    unpriced: unpricedBy(profile, gst),
+    isReady:
+      needed.every(({ isSuccess }) => isSuccess) &&
+      !isFirstAsked(past) &&
+      !(isQueried && isFirstAsked(log)) &&
+      // Once they were asked for, nothing that is asked again takes the steps away.
+      (forms.isFetched || !hasLateForms),
+    hasFailed: all.some(({ isError }) => isError),
+    /** What was sent for the case, where a server has said that there is nothing. */
+    readAgain: () => Promise.all(asked.map(({ refetch }) => refetch())),
+    askAgain: (): void => {
+      for (const query of [...all, profile, gst].filter(({ isError }) => isError)) {
+        void query.refetch();
+      }
+    },
+  };
+}
+export type Facts = ReturnType<typeof useFacts>;
