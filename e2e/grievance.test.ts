@@ -1,0 +1,149 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+/** The road of a grievance, from the form to the number that it gets. */
+
+const register = '/zelvo/zelvo/RegisterGrievanceV2';
+const noAnswer = 'Server is not responding, please try after some time';
+const revoz = { labelId: 1, labelUId: 100_001, labelCd: 'REVOZ', labelValue: 'REVOZ' };
+const description = 'The hospital asked for money before it admitted my mother';
+
+const field = (page: Page, title: string) =>
+  page.getByRole('button', { name: new RegExp(`^${title}, `) }).filter({ visible: true });
+
+/** Chooses from a list; the last field of that title, where a form has several. */
+async function choose(page: Page, title: string, name: string): Promise<void> {
+  await expect(field(page, title).last()).toBeEnabled();
+  await field(page, title).last().tap();
+  await press(page, page.getByRole('dialog').getByRole('button', { name, exact: true }));
+}
+
+const write = (page: Page, title: string, text: string): Promise<void> =>
+  page.getByLabel(title, { exact: true }).fill(text);
+
+async function start(page: Page, Beninfo: object): Promise<void> {
+  test.setTimeout(90_000);
+  await signInAs(page, '9000000001');
+  await open(page, 'RegisterGrievance', {
+    selectedMasterScheme: revoz,
+    selectedScheme: 'REVOZ-G',
+    Beninfo,
+  });
+  await skipTo(page, field(page, 'State').first());
+}
+
+async function fillByHand(page: Page): Promise<void> {
+  await choose(page, 'State', 'Maharashtra');
+  await choose(page, 'District', 'Satara');
+  await write(page, 'Name', 'Savita Jadhav');
+  await choose(page, 'Year of Birth', '2001');
+  await choose(page, 'Gender', 'Female');
+  await write(page, 'Pincode', '415001');
+  await write(page, 'Address', 'House 12, Gangapuri');
+  await write(page, 'Contact Number', '9822014821');
+}
+
+test('somebody without a card files a grievance against an office, and nothing typed is lost on the way', async ({
+  page,
+}) => {
+  await answerNext(page, { path: '/drux/drux/fetch/statelist', status: 500, body: {} });
+  await start(page, {});
+  await dismiss(page, noAnswer);
+  await press(page, page.getByRole('button', { name: 'Try again' }).first());
+  await fillByHand(page);
+
+  await choose(page, 'Grievance Type', 'Card and enrolment');
+  await choose(page, 'Grievance Sub Type', 'An earlier grievance is not answered');
+  await expect(field(page, 'Grievance Against')).toContainText('State Health Agency');
+  await choose(page, 'Is this case related to Hysterectomy\\?', 'No');
+  // Who files is still the same.
+  await expect(field(page, 'Grievance Type')).toContainText('Card and enrolment');
+  await write(page, 'Grievance/Application Description', description);
+  await choose(page, 'Entity State', 'Maharashtra');
+  await choose(page, 'Entity District', 'Pune');
+  await expect(page.getByText('- Enter UGN')).toBeVisible();
+  await write(page, 'Enter UGN', 'UGN1234567');
+
+  const submit = page.getByRole('button', { name: 'Submit', exact: true });
+  await expect(submit).toBeDisabled();
+  await press(page, 'Preview');
+  await expect(page.getByText(description).first()).toBeVisible();
+  await press(page, 'Okay');
+  await write(page, 'Enter UGN', 'UGN7654321');
+  await expect(submit).toBeDisabled();
+  await press(page, 'Preview');
+  await press(page, 'Okay');
+
+  for (const answer of [
+    { status: 500, body: {} },
+    { status: 200, body: {} },
+  ]) {
+    await answerNext(page, { path: register, ...answer });
+    await press(page, submit);
+    await press(page, 'Dismiss');
+  }
+  await press(page, submit);
+  await expect(page.getByText(/is your UGN number for future reference/)).toBeVisible();
+  const sent = (await requestsTo(page, register)).at(-1)?.body;
+  expect(sent).toMatchObject({
+    grievanceFor: 'self',
+    petitionerDetails: { name: 'Savita Jadhav', petitionerStateCd: 27 },
+    grievanceAgainstDetails: { grievanceSubTypeFieldDetails: { grievanceID: 'UGN7654321' } },
+  });
+});
+
+test('a card fills in its holder and their last stay, and an unknown one leaves everything to be typed', async ({
+  page,
+}) => {
+  await start(page, { cardStatus: 'A', aadharStatus: 'V', aadharId: 'x' });
+  await choose(page, 'State', 'Maharashtra');
+  await write(page, 'Name', 'Savita Jadhav');
+  await write(page, 'Scheme ID', 'P27000000');
+  await press(page, 'Retrieve');
+  await expect(page.getByText(/^Nobody was found for this ID/)).toBeVisible();
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Savita Jadhav');
+  await expect(page.getByText('- Scheme ID')).toBeHidden();
+
+  await write(page, 'Scheme ID', 'P27000257');
+  await press(page, 'Retrieve');
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('YASHODA BARGE');
+  await expect(page.getByLabel('Name', { exact: true })).not.toBeEditable();
+  await expect(field(page, 'District').first()).toContainText('Satara');
+  await choose(page, 'Is this case related to Hysterectomy\\?', 'Yes');
+  await press(page, page.getByRole('dialog').getByRole('button', { name: 'Okay' }));
+
+  await choose(page, 'Grievance Type', 'Treatment in a hospital');
+  await choose(page, 'Grievance Sub Type', 'Food and cleanliness');
+  await expect(field(page, 'Entity Name')).toContainText('HOSP2761007');
+  await expect(field(page, 'Entity Name')).toBeDisabled();
+  await expect(page.getByLabel('RIRU Case Status')).not.toHaveValue('');
+  const isCorrect = page.getByRole('radiogroup', { name: 'Is hospital details correct?' });
+  await isCorrect.getByRole('radio', { name: 'No' }).tap();
+  await expect(field(page, 'Entity State')).toContainText('Select');
+  await expect(page.getByLabel('RIRU Case Status')).toHaveValue('');
+  await isCorrect.getByRole('radio', { name: 'Yes' }).tap();
+  await expect(field(page, 'Entity Name')).toContainText('HOSP2761007');
+
+  await choose(page, 'Number of living children', 'More than two');
+  await write(page, 'Enter number of living children', '15');
+  await expect(page.getByText('Please enter value less than 15')).toBeVisible();
+  await write(page, 'Enter number of living children', '4');
+  await choose(page, 'Socio economic status', 'Below poverty line');
+  await choose(page, 'Education', 'Primary school');
+  await choose(page, 'Distance from hospital', '5 to 20 km');
+  await write(page, 'Occupation', 'Farmer');
+  await write(page, 'Grievance/Application Description', description);
+  await press(page, 'Preview');
+  await press(page, 'Okay');
+  await press(page, 'Submit');
+  await expect(page.getByText(/is your UGN number for future reference/)).toBeVisible();
+  expect((await requestsTo(page, register)).at(-1)?.body).toMatchObject({
+    schemeId: 'P27000257',
+    petitionerDetails: { hysterectomyDetails: { numOfChildren: '4' } },
+    grievanceAgainstDetails: {
+      grievanceSubTypeFieldDetails: { patientStillInHospital: 'No', hospitalId: 'HOSP2761007' },
+    },
+  });
+  await press(page, 'Okay');
+  await expect(page.getByText('Raise Grievance')).toBeHidden();
+});

@@ -1,0 +1,114 @@
+import { expect, type Page, test } from '@playwright/test';
+import { attach } from './cases';
+import { answerNext, dismiss, open, press, requestsTo, signInAs } from './steps';
+
+const status = '/zelvo/zelvo/grievanceStatusV2';
+const withdraw = '/zelvo/zelvo/withdraw';
+const provide = '/zelvo/zelvo/provideInfoV2';
+
+const submitted = 'REVOZ051226/GRV0000001';
+const asked = 'REVOZ051226/GRV0000005';
+const longest = 'REVOZMH051226/GRV0000011';
+const old = '140322/000009';
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Enter UGN ID' });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const sheet = (page: Page) => page.getByRole('dialog').last();
+
+async function search(page: Page, number: string): Promise<void> {
+  await field(page).fill(number);
+  await press(page, 'Search');
+}
+
+test.beforeEach(async ({ page }) => {
+  await signInAs(page, 'meena');
+  await open(page, 'FeedbackComponent');
+});
+
+test('a grievance is followed, with its papers, its recording and its steps', async ({ page }) => {
+  await search(page, submitted);
+  await expect(page.getByText('Status : Submitted')).toBeVisible();
+  await press(page, 'PDF');
+  await expect(page.getByRole('img', { name: '1', exact: true })).toBeVisible();
+  await press(page, page.getByRole('button', { name: 'Back' }).last());
+
+  await press(page, page.getByRole('button', { name: /bill\.png/ }));
+  await expect(page.getByRole('img', { name: 'File', exact: true })).toBeVisible();
+  await press(page, page.getByRole('button', { name: 'Back' }).last());
+  // This one lies on the server, under a path.
+  await press(page, page.getByRole('button', { name: /\.(wav|mp3)/ }));
+  await expect(page.locator('audio')).toBeVisible();
+  await press(page, page.getByRole('button', { name: 'Back' }).last());
+
+  await press(page, 'Workflow');
+  await expect(page.getByText('Reopened')).toBeVisible();
+});
+
+test('numbers of either form are found, once the server answers', async ({ page }) => {
+  await field(page).fill(longest.toLowerCase());
+  await expect(page.getByText('Please enter a valid UGN ID .')).toBeVisible();
+  await expect(button(page, 'Search')).toBeDisabled();
+  await search(page, 'REVOZ051226/GRV9999999');
+  await expect(page.getByText('Enter correct Ugn Id')).toBeVisible();
+
+  for (const answer of [{ drop: true }, { status: 500 }, { body: '<html>Sign in</html>' }]) {
+    await answerNext(page, { path: status, ...answer });
+    await search(page, longest);
+    await press(page, 'Dismiss');
+    await expect(button(page, 'Withdraw')).toBeHidden();
+  }
+  await press(page, 'Search');
+  await expect(page.getByText('Status : Reopened')).toBeVisible();
+  await expect(field(page)).not.toBeEditable();
+  await expect(button(page, 'Withdraw')).toBeVisible();
+
+  await open(page, 'FeedbackComponent');
+  await search(page, old);
+  await expect(page.getByText('Status : Reopened')).toBeVisible();
+  await expect(button(page, 'Withdraw')).toBeHidden();
+});
+
+test('a grievance is withdrawn with a reason, which a failure does not lose', async ({ page }) => {
+  await search(page, submitted);
+  await press(page, 'Withdraw');
+  const reason = page.getByRole('textbox', { name: 'Withdraw Remarks' });
+  const send = sheet(page).getByRole('button', { name: 'Withdraw' });
+  await reason.fill('They paid.');
+  await expect(page.getByText('Please enter minimum 30 characters')).toBeVisible();
+  await expect(send).toBeDisabled();
+  await reason.fill('The hospital has paid the money back.');
+  await answerNext(page, { path: withdraw, status: 500 });
+  await press(page, send);
+  await press(page, 'Dismiss');
+  await press(page, send);
+  await dismiss(page, 'Withdrawn Successfully', 'Okay');
+  await expect(page.getByText('Status : Resolved')).toBeVisible();
+  await expect(button(page, 'Withdraw')).toBeHidden();
+  expect(await requestsTo(page, withdraw)).toHaveLength(2);
+});
+
+test('an officer asks for a bill, and gets it', async ({ page }) => {
+  await search(page, asked);
+  await expect(page.getByText('Bill of the hospital')).toBeVisible();
+  await press(page, 'CANCEL');
+  await press(page, 'UPLOAD INFORMATION');
+  const remarks = page.getByRole('textbox', { name: 'Remarks' });
+  await remarks.fill('This is the bill, with its stamp.');
+  await attach(page, page.getByRole('button', { name: 'Upload Support Documents Upload File' }));
+
+  // After a look at the file the grievance is read anew; what was typed stays.
+  const before = (await requestsTo(page, status)).length;
+  await press(page, page.getByRole('button', { name: /^Upload Support Documents / }));
+  await press(page, page.getByRole('button', { name: 'Back' }).last());
+  await expect.poll(async () => (await requestsTo(page, status)).length).toBe(before + 1);
+  await expect(page.getByText('Please Upload the below required document.')).toBeHidden();
+  await expect(remarks).toHaveValue('This is the bill, with its stamp.');
+
+  await answerNext(page, { path: provide, drop: true });
+  await press(page, 'Submit');
+  await press(page, 'Dismiss');
+  await press(page, 'Submit');
+  await dismiss(page, 'Information submitted successfully', 'Okay');
+  await press(page, 'BACK');
+  await expect(button(page, 'UPLOAD INFORMATION')).toBeVisible();
+});

@@ -1,0 +1,106 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { type ReactElement, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/components/Button';
+import { useStrings } from '@/Store/useStrings';
+import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
+import { border, colors, space } from '@/settings/theme';
+import { InformationRequested } from './InformationRequested';
+import { allOf, grievance } from './queries';
+import { type Information, UploadFile } from './UploadFile';
+import { useLast } from './useLast';
+import { WithdrawForm } from './WithdrawForm';
+
+interface Props {
+  number: string;
+  record: GrievanceStatusRecord;
+  /** Nothing is left to be withdrawn. */
+  isOver: boolean;
+}
+
+/** What whoever filed a grievance can do about it: withdraw it, and answer the officer who asks for information. */
+export function Actions({ number, record, isOver }: Props): ReactElement {
+  const strings = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const queryClient = useQueryClient();
+  const navigation = useNavigation();
+  const [sheet, setSheet] = useState<'withdraw' | 'upload'>();
+  const [hasRead, setHasRead] = useState(false);
+  const [information, setInformation] = useState<Information>({
+    file: { attachmentname: null, attachmentcontent: null },
+    remarks: '',
+  });
+  // Who has answered once may have more to send.
+  const request = useLast(
+    record.grievProcessDetail?.statusGP === 'Information Requested' ? record : undefined,
+  );
+  const close = (): void => setSheet(undefined);
+
+  const isUploading = sheet === 'upload';
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        // Back from a look at the file that is to be sent: the officers may have moved on meanwhile.
+        if (isUploading) {
+          void queryClient.refetchQueries(grievance(number));
+        }
+      }),
+    [navigation, queryClient, isUploading, number],
+  );
+  return (
+    <>
+      {(request || !isOver) && (
+        <View style={[styles.foot, { paddingBottom: bottom + space.medium }]}>
+          {!isOver && (
+            <Button
+              kind="outline"
+              onPress={() => setSheet('withdraw')}
+              style={styles.way}
+              title={strings.Withdraw}
+            />
+          )}
+          {request && (
+            <Button
+              onPress={() => setSheet('upload')}
+              style={styles.way}
+              title={strings.UPLOADINFORMATION}
+            />
+          )}
+        </View>
+      )}
+      {sheet === 'withdraw' && !isOver && (
+        <WithdrawForm
+          number={number}
+          onClose={close}
+          refresh={() => void queryClient.refetchQueries({ queryKey: allOf(number) })}
+        />
+      )}
+      {isUploading && (
+        <UploadFile
+          change={(part) => setInformation((last) => ({ ...last, ...part }))}
+          information={information}
+          number={number}
+          onClose={close}
+        />
+      )}
+      {request && !hasRead && (
+        <InformationRequested onClose={() => setHasRead(true)} request={request} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    backgroundColor: colors.surface,
+    borderTopColor: colors.line,
+    borderTopWidth: border.hair,
+    flexDirection: 'row',
+    gap: space.medium,
+    paddingHorizontal: space.medium,
+    paddingTop: space.medium,
+  },
+  way: { flex: 1 },
+});

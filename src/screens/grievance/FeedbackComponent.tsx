@@ -1,0 +1,69 @@
+import { useQuery } from '@tanstack/react-query';
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/app/routes';
+import { Button } from '@/components/Button';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { ScrollPage } from '@/components/NextStep';
+import { ProblemBox } from '@/components/ProblemBox';
+import { useStrings } from '@/Store/useStrings';
+import { colors, space } from '@/settings/theme';
+import { Actions } from './Actions';
+import { Details } from './Details';
+import { OldFeedback } from './OldFeedback';
+import { grievance, isGrievanceNumber, longestNumber } from './queries';
+import { StatusRow } from './StatusRow';
+import { stageOfFound } from './stages';
+import { useLast } from './useLast';
+
+/** Follows a grievance by its number. */
+export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent'>): ReactElement {
+  const strings = useStrings();
+  const [number, setNumber] = useState('');
+  const [sought, setSought] = useState('');
+  const { data, refetch } = useQuery({ ...grievance(sought), enabled: sought !== '' });
+  const stage = useLast(stageOfFound(data));
+  const { current, old } = data ?? {};
+  const isFound = Boolean(current ?? old);
+  const isValid = isGrievanceNumber(number);
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={navigation} title={strings.grievanceDetails} />
+      <ScrollPage contentContainerStyle={styles.page}>
+        <CustomTextInputWithTitle
+          autoCapitalize="characters"
+          disableEditing={isFound}
+          generalError={number === '' || isValid ? '' : strings.errormsg}
+          hideCharCount
+          maxCharaterAllowed={longestNumber}
+          placeholder={strings.enterugnid}
+          setText={(typed) => {
+            setNumber(typed);
+            setSought('');
+          }}
+          showGeneralError
+          text={number}
+        />
+        {!isFound && (
+          <Button
+            disabled={!isValid}
+            icon="search"
+            onPress={() => (sought === number ? void refetch() : setSought(number))}
+            title={strings.search}
+          />
+        )}
+        {data && !isFound && <ProblemBox text={strings.correctUgnId} />}
+        {isFound && <StatusRow number={sought} stage={stage} />}
+        {old && <OldFeedback state={old} />}
+        {current && <Details number={sought} record={current} />}
+      </ScrollPage>
+      {current && <Actions isOver={stage?.index === 2} number={sought} record={current} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  page: { gap: space.medium, padding: space.medium },
+});

@@ -1,0 +1,35 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { ModalCard } from '@/components/ModalCard';
+import { CustomTextTag } from '@/components/ReadOnlyTag';
+import { useStrings } from '@/Store/useStrings';
+import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
+import { constantStrings } from '@/settings/buttonLabels';
+import { space } from '@/settings/theme';
+
+interface Props {
+  request: Pick<GrievanceStatusRecord, 'reason' | 'reqDocType'>;
+  onClose: () => void;
+}
+
+/** Tells why an officer needs to know more, and which document would do. */
+export function InformationRequested({ request, onClose }: Props): ReactElement {
+  const strings = useStrings();
+  return (
+    <ModalCard onClose={onClose}>
+      <View style={styles.card}>
+        <AppText accessibilityRole="header" kind="title" strong tone="accent">
+          {strings.RequiredDocument}
+        </AppText>
+        <AppText>{strings.UploadRequirement}</AppText>
+        <CustomTextTag text={request.reason} title={strings.Reason} />
+        <CustomTextTag text={request.reqDocType} title={strings.RequiredDocument} />
+        <Button kind="outline" onPress={onClose} title={constantStrings.cancel} />
+      </View>
+    </ModalCard>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: space.medium, padding: space.wide } });

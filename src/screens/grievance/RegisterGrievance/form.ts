@@ -1,0 +1,126 @@
+import type {
+  CardHolder,
+  GrievanceAgainst,
+  GrievanceHospital,
+  GrievanceLookupRow,
+} from '@/services/zelvoReplies';
+import type { FileAttachment, Maybe } from '@/settings/records';
+import { type FieldKey, fieldsOf } from './grievanceFields';
+
+/** Of any list; some have fields of their own. */
+export type Row = GrievanceLookupRow &
+  Partial<Pick<GrievanceAgainst, 'workflowCode'> & GrievanceHospital>;
+/** A text, or the chosen row of a list. */
+export type Values = Readonly<Partial<Record<FieldKey, string | Row | undefined>>>;
+
+/** Who was found for a scheme ID; without a member, nobody was. */
+export interface Retrieved {
+  schemeID: string;
+  member?: Maybe<CardHolder>;
+  /** Deciphered; empty where that is no number. */
+  mobile: string;
+  district: Maybe<string>;
+}
+
+export const caseTypes = ['Complaint', 'Enquiry', 'Request', 'Suggestion'] as const;
+export type CaseType = (typeof caseTypes)[number];
+
+/** What a person did. What follows from it, and from the servers, is in `useGrievance`. */
+export interface Form {
+  caseType: CaseType;
+  isForOther: boolean;
+  typed: Values;
+  document?: FileAttachment;
+  recording?: FileAttachment;
+  retrieved?: Retrieved | undefined;
+  /** How often texts were emptied that a field may still show because it refused them. */
+  resets: number;
+}
+
+export type FormEvent =
+  | { type: 'caseType'; caseType: CaseType }
+  | { type: 'isForOther'; isForOther: boolean }
+  | { type: 'fill'; key: FieldKey; value: string | Row }
+  | { type: 'attach'; file: 'document' | 'recording'; attachment: FileAttachment }
+  | { type: 'retrieved'; retrieved: Retrieved }
+  | { type: 'clearCard' | 'reset' };
+
+export const blank: Form = {
+  caseType: 'Complaint',
+  isForOther: false,
+  typed: { isHospitalDetailsCorrect: 'Yes' },
+  resets: 0,
+};
+
+const ofCase = ['transactionID', 'RiruCaseStatus'] as const;
+const entity = ['EntityState', 'EntityDistrict', 'entityName'] as const;
+const ofHospital: readonly FieldKey[] = [
+  ...entity,
+  ...ofCase,
+  'dateOfVisit',
+  'isPatientInHospital',
+  'admissionDate',
+  'dischargeDate',
+];
+const kept: readonly FieldKey[] = [...entity, ...ofCase, 'isHospitalDetailsCorrect'];
+/** What the kind of a grievance opens. */
+const ofKind = [...fieldsOf('against'), ...fieldsOf('hysterectomy')].filter(
+  (key) => !kept.includes(key),
+);
+
+/** What another choice empties, since it was chosen or typed for the former one. */
+const emptied: Readonly<Partial<Record<FieldKey, readonly FieldKey[]>>> = {
+  state: ['district'],
+  filerState: ['filerDistrict'],
+  EntityState: ['EntityDistrict', 'entityName'],
+  EntityDistrict: ['entityName'],
+  gender: ['isCaseHysterectomy'],
+  isCaseHysterectomy: fieldsOf('hysterectomy'),
+  grievanceType: ['grievanceSubType', ...ofKind],
+  grievanceSubType: ofKind,
+  isHospitalDetailsCorrect: ofHospital,
+};
+
+const ofCard: readonly FieldKey[] = [
+  'schemeID',
+  'district',
+  'name',
+  'yob',
+  'gender',
+  'pin',
+  'address',
+  'email',
+  'contactNum',
+];
+
+const without = (values: Values, keys: readonly FieldKey[] = []): Values =>
+  Object.fromEntries(Object.entries(values).filter(([key]) => !keys.includes(key as FieldKey)));
+
+export function reduce(form: Form, event: FormEvent): Form {
+  const { typed } = form;
+  const resets = form.resets + 1;
+  switch (event.type) {
+    case 'caseType':
+      return { ...form, caseType: event.caseType, typed: without(typed, ['categoryofEnquiry']) };
+    case 'isForOther':
+      return event.isForOther === form.isForOther
+        ? form
+        : { ...form, isForOther: event.isForOther, typed: without(typed, fieldsOf('filer')) };
+    case 'fill': {
+      const { key, value } = event;
+      return value === (typed[key] ?? '')
+        ? form
+        : { ...form, typed: { ...without(typed, emptied[key]), [key]: value } };
+    }
+    case 'attach':
+      return { ...form, [event.file]: event.attachment };
+    case 'retrieved':
+      return { ...form, retrieved: event.retrieved };
+    case 'clearCard':
+      return { ...form, typed: without(typed, ofCard), retrieved: undefined, resets };
+    case 'reset': {
+      const { isHospitalDetailsCorrect } = typed;
+      return { ...blank, typed: { isHospitalDetailsCorrect }, resets };
+    }
+  }
+}

@@ -1,0 +1,233 @@
+import { AppString } from '@/settings/AppString';
+import { blank, type FormEvent, reduce, type Values } from './form';
+import {
+  fingerprint,
+  type Grievance,
+  missingIn,
+  previewCards,
+  registrationRequest,
+} from './grievance';
+import { type Deciders, type FieldKey, fieldKeys, grievanceFields } from './grievanceFields';
+
+const none: Deciders = {
+  isCapf: false,
+  caseType: 'Complaint',
+  isForOther: false,
+  petitionerType: 3,
+  type: 1,
+  subType: 10,
+  against: 1,
+  gender: 'Male',
+  isHysterectomy: false,
+  isInHospital: '',
+  children: undefined,
+};
+
+/** Every field filled, the closed ones too, as after many changes of mind. */
+const full = Object.fromEntries(
+  fieldKeys.map((key) => [
+    key,
+    /list|shown/.test(grievanceFields[key].kind)
+      ? { labelId: 7, labelUId: 100_007, labelCd: '27', labelValue: key }
+      : key,
+  ]),
+) as Values;
+
+const grievance = (
+  by: Partial<Deciders>,
+  values: Values = full,
+  isRetrieved = true,
+): Grievance => ({
+  by: { ...none, ...by },
+  values: { ...values, ...(values.schemeID && { schemeID: 'REV270411' }) },
+  isRetrieved,
+});
+const without = (...keys: FieldKey[]): Values => ({
+  ...full,
+  ...Object.fromEntries(keys.map((key) => [key, undefined])),
+});
+const missing = (of: Grievance) => missingIn(of, AppString.ENG);
+const detailsOf = (of: Grievance): object =>
+  registrationRequest(of).grievanceAgainstDetails.grievanceSubTypeFieldDetails ?? {};
+
+test('nothing is complete before it is known who files', () => {
+  expect(missing(grievance({ petitionerType: Number.NaN }, {}))).toContain('Petitioner Type');
+  expect(missing(grievance({ petitionerType: Number.NaN }, without('petitionerType')))).toEqual([
+    'Petitioner Type',
+  ]);
+  expect(missing(grievance({ petitionerType: 5 }, without('name', 'EntityState')))).toEqual([
+    'Name',
+    'Entity State',
+  ]);
+});
+
+const claim: FieldKey[] = ['claimID', 'dateofClaimSubmission'];
+const refund: FieldKey[] = ['reimbursementNo', 'dateofReimbursementIssued'];
+
+test.each<[Partial<Deciders>, FieldKey[], string[]]>([
+  // Fields that never open lock nothing.
+  [{ type: 11, against: 4 }, claim, []],
+  [{ type: 11, against: 4, isCapf: true }, claim, ['Claim ID', 'Date of Claim Submission']],
+  [{ type: 18, against: 1, isCapf: true }, refund, []],
+  [{ against: 2, isCapf: true }, ['entityName'], []],
+  [{ against: 2 }, ['entityName'], ['Entity Name']],
+  [{ against: 6 }, ['entityName'], []],
+  [{ against: 4, isInHospital: 'No' }, ['dischargeDate'], []],
+  [{ against: 4, isInHospital: 'No', petitionerType: 1 }, ['dischargeDate'], ['Discharge Date']],
+  [{ against: 4, isInHospital: 'Yes', petitionerType: 1 }, ['dischargeDate'], []],
+  [{ subType: 8 }, ['dateOfEKYC', 'eKYCRequestNum'], ['Date of e-KYC']],
+  [{ caseType: 'Enquiry' }, ['categoryofEnquiry', 'email'], []],
+  [{ isForOther: true }, ['filerName'], ['Petition By: Name']],
+  [{ gender: 'Female' }, ['isCaseHysterectomy'], ['Is this case related to Hysterectomy?']],
+  [
+    { isHysterectomy: true, children: 'NOLCMTHN5' },
+    ['numberOfLivingChildren', 'enterNumberOfLivingChildren'],
+    ['Number of living children', 'Enter number of living children'],
+  ],
+  [{ isHysterectomy: true }, ['enterNumberOfLivingChildren'], []],
+])('%o without %j lacks %j', (by, empty, titles) => {
+  expect(missing(grievance(by, without(...empty)))).toEqual(titles);
+});
+
+test('a scheme ID has to be asked for', () => {
+  expect(missing(grievance({ petitionerType: 1 }, full, false))).toEqual(['Scheme ID: Retrieve']);
+  expect(missing(grievance({ petitionerType: 1 }, without('schemeID')))).toEqual(['Scheme ID']);
+});
+
+test.each<[Partial<Deciders>, string[]]>([
+  [{ against: 1 }, []],
+  [{ against: 2, subType: 2 }, ['grievanceID', 'nameofEntity']],
+  [{ against: 3 }, ['cscID', 'cscCentre']],
+  [{ against: 4 }, ['dateofVisit', 'patientStillInHospital']],
+  // The hospital system need not know the case.
+  [
+    { against: 4, petitionerType: 1 },
+    [
+      'dateofVisit',
+      'patientStillInHospital',
+      'dateOfAdmissison',
+      'dateofdischarge',
+      'transactionId',
+      'caseStatus',
+    ],
+  ],
+  [
+    { against: 5, type: 9 },
+    [
+      'dateofCall',
+      'timeofCall',
+      'itticketNo',
+      'itticketRegistraionDate',
+      'itticketRegistraionTime',
+    ],
+  ],
+  [{ against: 8, type: 18, isCapf: true }, ['reimbursementNumber', 'dateofReimbursementIssued']],
+])('of %o only the open fields go out: %j', (by, names) => {
+  expect(Object.keys(detailsOf(grievance(by)))).toEqual(names);
+});
+
+test('a hospital stands elsewhere than the others whom a grievance is against', () => {
+  const hospital = {
+    labelValue: 'Civil Hospital (H27)',
+    labelCd: 'H27',
+    hospitalname: 'Civil Hospital',
+    hospitalcode: 'H27',
+  };
+  const of = grievance({ against: 4 }, { ...full, entityName: hospital });
+  expect(detailsOf(of)).toMatchObject({ hospitalName: 'Civil Hospital', hospitalId: 'H27' });
+  expect(registrationRequest(of).grievanceAgainstDetails.reportedAgainstDetails).toEqual({
+    entityType: 'entityType',
+    entityStateCd: 27,
+    entityStateLabel: 'EntityState',
+    entityDistrictCd: 27,
+    entityDistrictLabel: 'EntityDistrict',
+  });
+});
+
+test('a grievance for a woman, filed by somebody else', () => {
+  const { petitionerDetails, ...rest } = registrationRequest(
+    grievance(
+      { caseType: 'Enquiry', isForOther: true, isHysterectomy: true, children: 'NOLCMTHN5' },
+      { ...full, yob: '1984', filerYob: '1990', enterNumberOfLivingChildren: '07' },
+    ),
+  );
+  expect(petitionerDetails).toMatchObject({
+    petitionerId: 100_007,
+    petitionerLabel: 'petitionerType',
+    petitionerStateCd: 27,
+    grievanceByFeildDetails: { yearofBirth: 1984, gender: 'gender' },
+    petitionByDetails: { yearofBirth: '1990', stateName: 'filerState' },
+    hysterectomyDetails: { numOfChildren: '07', economicStatus: 'socioEconomicStatus' },
+  });
+  expect(rest).toMatchObject({
+    grievanceFor: 'others',
+    schemeName: 'scheme',
+    caseType: 'Enquiry',
+    categoryOfEnquiry: 'Eligibility Related',
+    grievanceSubTypeMpgIdPk: 7,
+    isCaseRelatedtoHysterectomy: 'Yes',
+    sosFlag: 0,
+  });
+  expect(rest).not.toHaveProperty('schemeId');
+});
+
+test.each<[Partial<Deciders>, string, number]>([
+  [{}, 'Misconduct by Hospital Staff', 1],
+  [{}, 'misconduct by hospital staff', 0],
+  [{ subType: 26 }, 'Other', 1],
+  [{ against: 4, isInHospital: 'Yes' }, 'Other', 1],
+  [{ against: 1, isInHospital: 'Yes' }, 'Other', 0],
+])('%o about "%s" is urgent: %i', (by, labelValue, flag) => {
+  const values = { ...full, grievanceSubType: { labelValue } };
+  expect(registrationRequest(grievance(by, values)).sosFlag).toBe(flag);
+});
+
+test.each<[FieldKey, boolean]>([
+  ['grievanceDescription', true],
+  ['admissionDate', true],
+  ['email', false],
+  ['transactionID', false],
+])('a change of %s asks for another preview: %s', (key, isAsked) => {
+  const by = { against: 4, petitionerType: 1 };
+  const changed = grievance(by, { ...full, [key]: 'other' });
+  expect(fingerprint(changed) !== fingerprint(grievance(by))).toBe(isAsked);
+});
+
+test('the preview shows the dates of a stay to whom has a card, whoever the grievance is against', () => {
+  const row = { label: '', path: '' };
+  const labels = (by: Partial<Deciders>) =>
+    previewCards(grievance(by), AppString.ENG, { petitioner: row, files: [] })
+      .flatMap(({ rows }) => rows)
+      .map((shown) => (typeof shown === 'string' ? shown : shown.label));
+  expect(labels({ petitionerType: 1 })).toEqual(
+    expect.arrayContaining(['REVOZ ID', 'Admission Date', 'RIRU Case Status']),
+  );
+  expect(labels({ against: 4 })).not.toContain('Admission Date');
+  expect(labels({ against: 4 })).not.toContain('Is hospital details correct?');
+});
+
+const after = (typed: Values, ...events: FormEvent[]) =>
+  Object.keys(events.reduce(reduce, { ...blank, typed }).typed);
+const fill = (key: FieldKey, value = 'new'): FormEvent => ({ type: 'fill', key, value });
+
+test.each<[FormEvent, FieldKey[], FieldKey[]]>([
+  [fill('state'), ['district'], ['name']],
+  [fill('EntityState'), ['EntityDistrict', 'entityName'], ['dateOfVisit']],
+  [fill('grievanceType'), ['grievanceSubType', 'claimID', 'occupation'], ['EntityState']],
+  [fill('grievanceType', 'grievanceType'), [], ['grievanceSubType', 'claimID']],
+  [fill('isHospitalDetailsCorrect', 'No'), ['EntityState', 'dateOfVisit'], ['cscID']],
+  [{ type: 'caseType', caseType: 'Enquiry' }, ['categoryofEnquiry'], ['name']],
+  [{ type: 'isForOther', isForOther: true }, ['filerName', 'filerState'], ['name']],
+  [{ type: 'clearCard' }, ['schemeID', 'name', 'district'], ['state', 'grievanceType']],
+  [{ type: 'reset' }, ['name', 'transactionID', 'RiruCaseStatus'], ['isHospitalDetailsCorrect']],
+])('%o empties %j and leaves %j', (event, emptied, left) => {
+  const typed = Object.fromEntries(fieldKeys.map((key) => [key, key]));
+  const kept = after(typed, event);
+  expect(kept).toEqual(expect.arrayContaining(left));
+  expect(kept.filter((key) => emptied.includes(key as FieldKey))).toEqual([]);
+});
+
+test('the answer that stands already, pressed again, loses nothing that was typed', () => {
+  const typed = { ...blank.typed, dateOfVisit: '01/12/2026' };
+  expect(after(typed, fill('isHospitalDetailsCorrect', 'Yes'))).toContain('dateOfVisit');
+});

@@ -1,0 +1,387 @@
+import type { TextRules } from '@/components/fields/typedText';
+import type { StringKey } from '@/settings/AppString';
+import { longEmailAddress, mobileNumber } from '@/settings/patterns';
+import type { Identifier, Maybe } from '@/settings/records';
+
+/** All that decides which fields a grievance has. */
+export interface Deciders {
+  /** The petitioner belongs to one of the armed police forces. */
+  isCapf: boolean;
+  caseType: string;
+  isForOther: boolean;
+  /** The ids of the chosen rows. The grievance system counts them from 100001, this form from 1. */
+  petitionerType: number;
+  type: number;
+  subType: number;
+  against: number;
+  gender: string;
+  isHysterectomy: boolean;
+  isInHospital: string;
+  /** The code of the chosen number of living children. */
+  children: Maybe<Identifier>;
+}
+
+type Rule = (by: Deciders) => boolean;
+
+export interface FieldRules extends TextRules {
+  most?: number;
+  isNumber?: true;
+  isLong?: true;
+}
+
+/** The records of the request that hold what is filled in. */
+export type Part =
+  'top' | 'petitioner' | 'person' | 'filer' | 'nature' | 'entity' | 'details' | 'hysterectomy';
+
+export interface GrievanceField {
+  title: StringKey;
+  /** Where it stands on the page. */
+  card: 'by' | 'filer' | 'nature' | 'against' | 'hysterectomy';
+  /** `list`: chosen from a list of a server; `shown`: one that follows from other choices; `answer`: yes or no. */
+  kind: 'text' | 'date' | 'time' | 'year' | 'gender' | 'list' | 'shown' | 'answer' | 'yesOrNo';
+  rules?: FieldRules;
+  /** Without it, the field is always there. */
+  opens?: Rule;
+  /** Without it, an open field must be filled. */
+  needed?: false | Rule;
+  /** Carries no star, though fields without one may be needed and the other way round. */
+  unmarked?: true;
+  /** Where the request has it. `row` goes as id and label, `place` as code and label, `number` as a number. */
+  sent?: readonly [part: Part, name: string, as?: 'row' | 'place' | 'number'];
+  /** What was previewed stays so when this changes. */
+  isQuiet?: true;
+  /** Where the preview differs: its title, and when it shows the field. */
+  preview?: { title?: StringKey; opens?: Rule };
+}
+
+const anyOf =
+  (decider: 'type' | 'subType' | 'against', ...ids: number[]): Rule =>
+  (by) =>
+    ids.includes(by[decider]);
+const all =
+  (...rules: Rule[]): Rule =>
+  (by) =>
+    rules.every((rule) => rule(by));
+
+const isCapf: Rule = (by) => by.isCapf;
+/** Whose card the scheme knows. */
+export const hasCard: Rule = (by) => by.isCapf || by.petitionerType === 1;
+const atHospital = anyOf('against', 4);
+const ofCase = { opens: all(atHospital, hasCard), preview: { opens: hasCard } };
+const isPaidBack = all(isCapf, anyOf('against', 4, 8));
+/** The number of living children is typed. */
+const manyChildren: Rule = (by) => by.children === 'NOLCMTHN5';
+
+const short = { most: 50 } as const;
+const person = {
+  name: { title: 'name', kind: 'text', rules: short },
+  year: { title: 'yob', kind: 'year' },
+  pin: { title: 'pin', kind: 'text', rules: { most: 6, isNumber: true } },
+  address: { title: 'address', kind: 'text', rules: { most: 100 } },
+} as const;
+
+const filer = { card: 'filer', opens: (by: Deciders) => by.isForOther } as const;
+
+/** What the kind of a grievance opens. */
+const detail = (
+  title: StringKey,
+  kind: 'text' | 'date' | 'time' | 'answer',
+  name: string,
+  opens: Rule,
+): GrievanceField => ({
+  title,
+  card: 'against',
+  kind,
+  ...(kind === 'text' && { rules: short }),
+  opens,
+  sent: ['details', name],
+});
+
+/** Asked for with every hysterectomy. */
+const operation = (title: StringKey, name: string): GrievanceField => ({
+  title,
+  card: 'hysterectomy',
+  kind: 'list',
+  opens: (by) => by.isHysterectomy,
+  sent: ['hysterectomy', name],
+});
+
+/**
+ * Every field of the form, in its order. What is shown, asked for, sent and previewed follows from here.
+ */
+const table = {
+  scheme: {
+    title: 'scheme',
+    card: 'by',
+    kind: 'shown',
+    needed: false,
+    sent: ['top', 'schemeName'],
+  },
+  petitionerType: {
+    title: 'petitionerType',
+    card: 'by',
+    kind: 'shown',
+    sent: ['petitioner', 'petitioner', 'row'],
+  },
+  state: {
+    title: 'state',
+    card: 'by',
+    kind: 'list',
+    sent: ['petitioner', 'petitionerState', 'place'],
+  },
+  schemeID: {
+    title: 'schemeID',
+    card: 'by',
+    kind: 'text',
+    rules: { most: 9 },
+    opens: hasCard,
+    sent: ['top', 'schemeId'],
+    preview: { title: 'revozID' },
+  },
+  district: {
+    title: 'district',
+    card: 'by',
+    kind: 'list',
+    sent: ['petitioner', 'petitionerDistrict', 'place'],
+  },
+  name: { ...person.name, card: 'by', sent: ['petitioner', 'name'] },
+  yob: { ...person.year, card: 'by', sent: ['person', 'yearofBirth', 'number'] },
+  gender: { title: 'gender', card: 'by', kind: 'gender', sent: ['person', 'gender'] },
+  pin: { ...person.pin, card: 'by', sent: ['petitioner', 'pincode'] },
+  address: { ...person.address, card: 'by', sent: ['petitioner', 'address'] },
+  email: {
+    title: 'email',
+    card: 'by',
+    kind: 'text',
+    rules: { validation: longEmailAddress, errorMsg: 'Please enter a valid email address' },
+    needed: false,
+    unmarked: true,
+    sent: ['petitioner', 'email'],
+    isQuiet: true,
+  },
+  contactNum: {
+    title: 'contactNum',
+    card: 'by',
+    kind: 'text',
+    rules: {
+      most: 10,
+      isNumber: true,
+      validation: mobileNumber,
+      errorMsg: 'Please enter a valid Mobile Number',
+    },
+    sent: ['petitioner', 'contactNo'],
+  },
+  isCaseHysterectomy: {
+    title: 'isCaseHysterectomy',
+    card: 'by',
+    kind: 'yesOrNo',
+    opens: (by) => by.gender === 'Female',
+  },
+  categoryofEnquiry: {
+    title: 'categoryofEnquiry',
+    card: 'by',
+    kind: 'list',
+    opens: (by) => by.caseType === 'Enquiry',
+    needed: false,
+    isQuiet: true,
+  },
+
+  filerName: { ...person.name, ...filer, sent: ['filer', 'name'] },
+  filerYob: { ...person.year, ...filer, sent: ['filer', 'yearofBirth'] },
+  filerPin: { ...person.pin, ...filer, sent: ['filer', 'pincode'] },
+  filerState: { title: 'state', kind: 'list', ...filer, sent: ['filer', 'stateName'] },
+  filerDistrict: { title: 'district', kind: 'list', ...filer, sent: ['filer', 'DistrictName'] },
+  filerAddress: { ...person.address, ...filer, sent: ['filer', 'address'] },
+
+  grievanceType: {
+    title: 'grievanceType',
+    card: 'nature',
+    kind: 'list',
+    sent: ['nature', 'grievanceType', 'row'],
+  },
+  grievanceSubType: {
+    title: 'grievanceSubType',
+    card: 'nature',
+    kind: 'list',
+    sent: ['nature', 'grievancesubType', 'row'],
+  },
+  grievanceAgainst: {
+    title: 'grievanceAgainst',
+    card: 'nature',
+    kind: 'shown',
+    sent: ['nature', 'grievanceAgainst', 'row'],
+  },
+  grievanceDescription: {
+    title: 'grievanceDescription',
+    card: 'nature',
+    kind: 'text',
+    rules: {
+      most: 1000,
+      isLong: true,
+      validation: /^[a-zA-Z0-9,._\s-]{30,1000}$/,
+      errorMsg:
+        'Grievance Description should be at least 30 characters and only ,._- special characters are allowed',
+    },
+    sent: ['nature', 'grievanceDescription'],
+  },
+
+  isHospitalDetailsCorrect: {
+    title: 'isHospitalDetailsCorrect',
+    card: 'against',
+    kind: 'answer',
+    opens: atHospital,
+    needed: false,
+    isQuiet: true,
+    preview: { opens: () => false },
+  },
+  entityType: {
+    title: 'entityType',
+    card: 'against',
+    kind: 'shown',
+    opens: (by) => by.against > 0,
+    needed: false,
+    sent: ['entity', 'entityType'],
+  },
+  EntityState: {
+    title: 'EntityState',
+    card: 'against',
+    kind: 'list',
+    sent: ['entity', 'entityState', 'place'],
+  },
+  EntityDistrict: {
+    title: 'EntityDistrict',
+    card: 'against',
+    kind: 'list',
+    sent: ['entity', 'entityDistrict', 'place'],
+  },
+  entityName: {
+    title: 'entityName',
+    card: 'against',
+    kind: 'list',
+    opens: (by) =>
+      by.isCapf ? atHospital(by) : by.against > 0 && by.against !== 1 && by.against !== 3,
+    // Nobody else has a list to choose from.
+    needed: anyOf('against', 2, 4, 5),
+  },
+  dateOfCall: detail('dateOfCall', 'date', 'dateofCall', anyOf('against', 5)),
+  timeOfCall: detail('timeOfCall', 'time', 'timeofCall', anyOf('against', 5)),
+  dateOfRegistration: detail(
+    'dateOfRegistration',
+    'date',
+    'dateofRegistraion',
+    anyOf('subType', 1),
+  ),
+  RegistrationNum: detail('RegistrationNum', 'text', 'registrationNo', anyOf('subType', 1)),
+  enterUGN: detail('enterUGN', 'text', 'grievanceID', anyOf('subType', 2, 4)),
+  dateOfEKYC: detail('dateOfEKYC', 'date', 'dateofEKYC', anyOf('subType', 3, 6, 8)),
+  eKYCRequestNum: detail('eKYCRequestNum', 'text', 'ekycRequestNo', anyOf('subType', 3, 6)),
+  referenceID: detail('referenceID', 'text', 'refrenceID', anyOf('subType', 7)),
+  miravelCardID: detail('miravelCardID', 'text', 'miravelCardID', anyOf('subType', 8, 9)),
+  iTServicesTicketNo: detail('iTServicesTicketNo', 'text', 'itticketNo', anyOf('type', 9)),
+  dateOfIssue: detail('dateOfIssue', 'date', 'itticketRegistraionDate', anyOf('type', 9)),
+  timeOfIssue: detail('timeOfIssue', 'time', 'itticketRegistraionTime', anyOf('type', 9)),
+  cscID: detail('cscID', 'text', 'cscID', anyOf('against', 3)),
+  claimID: detail('claimID', 'text', 'claimsId', all(isPaidBack, anyOf('type', 11))),
+  dateofClaimSubmission: detail(
+    'dateofClaimSubmission',
+    'date',
+    'claimsSubmissionDate',
+    all(isPaidBack, anyOf('type', 11)),
+  ),
+  reimbursementNo: detail(
+    'reimbursementNo',
+    'text',
+    'reimbursementNumber',
+    all(isPaidBack, anyOf('type', 18)),
+  ),
+  dateofReimbursementIssued: detail(
+    'dateofReimbursementIssued',
+    'date',
+    'dateofReimbursementIssued',
+    all(isPaidBack, anyOf('type', 18)),
+  ),
+  dateOfVisit: detail('dateOfVisit', 'date', 'dateofVisit', atHospital),
+  isPatientInHospital: detail(
+    'isPatientInHospital',
+    'answer',
+    'patientStillInHospital',
+    atHospital,
+  ),
+  admissionDate: {
+    title: 'admissionDate',
+    card: 'against',
+    kind: 'date',
+    ...ofCase,
+    needed: false,
+    sent: ['details', 'dateOfAdmissison'],
+  },
+  dischargeDate: {
+    title: 'dischargeDate',
+    card: 'against',
+    kind: 'date',
+    ...ofCase,
+    needed: (by) => by.isInHospital === 'No',
+    sent: ['details', 'dateofdischarge'],
+  },
+  transactionID: {
+    title: 'transactionID',
+    card: 'against',
+    kind: 'text',
+    rules: short,
+    ...ofCase,
+    needed: false,
+    unmarked: true,
+    sent: ['details', 'transactionId'],
+    isQuiet: true,
+  },
+  RiruCaseStatus: {
+    title: 'RiruCaseStatus',
+    card: 'against',
+    kind: 'text',
+    rules: short,
+    ...ofCase,
+    needed: false,
+    unmarked: true,
+    sent: ['details', 'caseStatus'],
+    isQuiet: true,
+  },
+
+  numberOfLivingChildren: operation('numberOfLivingChildren', 'numOfChildren'),
+  // After the row, whose place in the request it takes.
+  enterNumberOfLivingChildren: {
+    title: 'enterNumberOfLivingChildren',
+    card: 'hysterectomy',
+    kind: 'text',
+    rules: {
+      isNumber: true,
+      validation: /^(0?\d|1[0-4])$/,
+      errorMsg: 'Please enter value less than 15',
+    },
+    opens: (by) => by.isHysterectomy && manyChildren(by),
+    sent: ['hysterectomy', 'numOfChildren'],
+  },
+  socioEconomicStatus: operation('socioEconomicStatus', 'economicStatus'),
+  education: operation('education', 'education'),
+  distanceFromHospital: operation('distanceFromHospital', 'distFromHosp'),
+  occupation: {
+    title: 'occupation',
+    card: 'hysterectomy',
+    kind: 'text',
+    rules: {
+      validation: /^[a-zA-Z\d\s,().\-_/#]*[a-zA-Z][a-zA-Z\d\s,().\-_/#]{2,1000}$/,
+      errorMsg:
+        'Please enter atleast 2 Characters and only .,_-/#() special charecters are allowed',
+    },
+    opens: (by) => by.isHysterectomy,
+    sent: ['hysterectomy', 'occuption'],
+  },
+} as const satisfies Record<string, GrievanceField>;
+
+export type FieldKey = keyof typeof table;
+export const grievanceFields: Readonly<Record<FieldKey, GrievanceField>> = table;
+export const fieldKeys = Object.keys(table) as FieldKey[];
+export const fieldsOf = (card: GrievanceField['card']): FieldKey[] =>
+  fieldKeys.filter((key) => grievanceFields[key].card === card);
+
+export const isOpen = (key: FieldKey, by: Deciders): boolean =>
+  grievanceFields[key].opens?.(by) ?? true;

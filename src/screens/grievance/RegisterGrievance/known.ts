@@ -1,0 +1,90 @@
+import type { CaseInformation, GrievanceLookupRow } from '@/services/zelvoReplies';
+import { isVerifiedHolder } from '@/settings/memberStatus';
+import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
+import type { Retrieved, Row, Values } from './form';
+import { isWholeId } from './grievance';
+
+export const idOf = (row: Maybe<GrievanceLookupRow>): number => Number(row?.labelUId) - 100_000;
+
+interface Filer {
+  isCapf: boolean;
+  /** The code of the scheme under the master scheme. */
+  scheme: Maybe<string>;
+  member: Maybe<BenMemberRecord>;
+}
+
+/** As whom a person files, of those who may under their scheme. */
+export function filerIn(rows: readonly Row[], { isCapf, scheme, member }: Filer): Row | undefined {
+  if (isCapf) {
+    return rows.find(({ labelValue }) => labelValue?.includes(`(${scheme})`));
+  }
+  const id = isVerifiedHolder(member) ? 1 : 3;
+  return rows.find((row) => idOf(row) === id);
+}
+
+/** What the last case of a card's holder is asked for with; nothing before it can be. */
+export function caseQuestion(asked: {
+  isCapf: boolean;
+  member: Maybe<BenMemberRecord>;
+  against: number;
+  schemeID: string;
+  stateCode: Maybe<Identifier>;
+}): { programid: string; statecode: string } | undefined {
+  const { isCapf, schemeID, stateCode } = asked;
+  return (isCapf || isVerifiedHolder(asked.member)) &&
+    asked.against === 4 &&
+    isWholeId(schemeID) &&
+    stateCode
+    ? { programid: schemeID, statecode: isCapf ? '91' : String(stateCode) }
+    : undefined;
+}
+
+const genders: Readonly<Record<string, string>> = {
+  m: 'Male',
+  male: 'Male',
+  f: 'Female',
+  female: 'Female',
+};
+
+/** Only what has a value: it stands in the place of what was typed. */
+const present = (values: Record<keyof Values & string, Maybe<Identifier>> | object): Values =>
+  Object.fromEntries(
+    Object.entries(values)
+      .filter(([, value]) => value)
+      .map(([key, value]) => [key, String(value)]),
+  );
+
+/** What the card's record says of the petitioner. */
+export function givenByCard(retrieved: Maybe<Retrieved>): Values {
+  const member = retrieved?.member;
+  return present({
+    name: member?.memberName,
+    yob: member?.yearOfBirth,
+    gender: member?.gender && (genders[member.gender.toLowerCase()] ?? 'Other'),
+    pin: member?.address?.pinCode,
+    address: member?.address?.address,
+    email: member?.email,
+    contactNum: member && retrieved.mobile,
+  });
+}
+
+/** What the hospital's record says of the case. */
+export const givenByCase = (information: Maybe<CaseInformation>): Values =>
+  present({
+    // The day alone.
+    dateOfVisit: information?.registrationdate?.split(' ')[0],
+    isPatientInHospital: information?.dischargedate && 'No',
+    admissionDate: information?.admissiondate,
+    dischargeDate: information?.dischargedate,
+    transactionID: information?.registrationid,
+    RiruCaseStatus: information?.casestatus,
+  });
+
+/** The hospital of the case, if it is on the list. */
+export const hospitalIn = (
+  hospitals: readonly Row[],
+  information: Maybe<CaseInformation>,
+): Row | undefined =>
+  information?.hospitalid
+    ? hospitals.find(({ hospitalid }) => String(hospitalid) === String(information.hospitalid))
+    : undefined;

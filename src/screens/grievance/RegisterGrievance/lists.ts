@@ -1,0 +1,98 @@
+import { keepPreviousData, skipToken, useQuery } from '@tanstack/react-query';
+import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
+import type { CallMeta } from '@/services/queries';
+import { zelvo } from '@/services/zelvo';
+import type { PlaceCodes } from '@/services/zelvoReplies';
+import { compare2Strings, getStateCodeFor } from '@/settings/helpers';
+import type { Maybe } from '@/settings/records';
+import type { Row, Values } from './form';
+import type { FieldKey } from './grievanceFields';
+
+export type RowList = ServerList<Row>;
+
+/** Of calls whose failure ends no session. */
+export const plain = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
+
+interface Question {
+  /** All that the answer depends on. */
+  key: readonly unknown[];
+  /** Nothing: it can't be asked yet. */
+  ask: (() => Promise<Row[]>) | undefined | false;
+  meta?: CallMeta;
+  /** Goes on showing the last answer until the next one is there. */
+  isSteady?: boolean;
+}
+
+export const useRows = ({ key, ask, meta, isSteady = false }: Question): RowList =>
+  listOf(
+    useQuery({
+      ...lastingList,
+      queryKey: ['grievance', ...key],
+      queryFn: ask || skipToken,
+      meta: { overlay: false, ...meta },
+      ...(isSteady && { placeholderData: keepPreviousData<Row[]> }),
+    }),
+  );
+
+export const useLookUp = (category: string, isAsked: boolean): RowList =>
+  useRows({ key: [category], ask: isAsked && (() => zelvo.getLookupValues({ category })) });
+
+const rowsOf = (codes: PlaceCodes): Row[] =>
+  Object.keys(codes).map((name) => ({ labelValue: name, labelCd: getStateCodeFor(codes, name) }));
+
+export const useStates = (): RowList =>
+  useRows({
+    key: ['states'],
+    ask: async () => rowsOf((await zelvo.getStateList()).StateList),
+    meta: plain,
+  });
+
+/** What is chosen, if it is on the list of the moment: another choice may have brought another list. */
+export const chosenIn = ({ items }: RowList, choice: Values[FieldKey]): Row | undefined =>
+  typeof choice === 'object'
+    ? items.find(
+        ({ labelId, labelCd, labelValue }) =>
+          labelId === choice.labelId &&
+          labelCd === choice.labelCd &&
+          labelValue === choice.labelValue,
+      )
+    : undefined;
+
+/** A place that a server names, if it is on the list. */
+export const namedIn = ({ items }: RowList, name: Maybe<string>): Row | undefined =>
+  name ? items.find(({ labelValue }) => compare2Strings(labelValue ?? '', name)) : undefined;
+
+export interface Place {
+  state: Row | undefined;
+  district: Row | undefined;
+  districts: RowList;
+  /** By what a server knows: the person can't choose it. */
+  given: { state: boolean; district: boolean };
+}
+
+interface PlaceQuestion {
+  states: RowList;
+  typed: { state: Values[FieldKey]; district: Values[FieldKey] };
+  known?: { state?: Maybe<string>; district?: Maybe<string> };
+}
+
+/** A state and a district of it, as a server knows them or else as they were chosen. */
+export function usePlace({ states, typed, known }: PlaceQuestion): Place {
+  const knownState = namedIn(states, known?.state);
+  const state = knownState ?? chosenIn(states, typed.state);
+  const stateCode = state && String(state.labelCd);
+  const districts = useRows({
+    key: ['districts', stateCode],
+    ask:
+      stateCode !== undefined &&
+      (async () => rowsOf(await zelvo.getDistrictCodeList({ stateCode }))),
+    meta: plain,
+  });
+  const knownDistrict = namedIn(districts, known?.district);
+  return {
+    state,
+    district: knownDistrict ?? chosenIn(districts, typed.district),
+    districts,
+    given: { state: knownState !== undefined, district: knownDistrict !== undefined },
+  };
+}

@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { CustomFilePicker } from '@/components/fields/CustomFilePicker';
+import { useStrings } from '@/Store/useStrings';
+import { showAlert } from '@/services/alerts';
+import { attachmentFromPick } from '@/services/attachments';
+import { zelvo } from '@/services/zelvo';
+import type { FileAttachment } from '@/settings/records';
+import { ReasonForm } from './ReasonForm';
+
+/** What a person has got ready for the officer who asked. */
+export interface Information {
+  file: FileAttachment;
+  remarks: string;
+}
+
+interface Props {
+  number: string;
+  information: Information;
+  change: (part: Partial<Information>) => void;
+  onClose: () => void;
+}
+
+/** Sends the officer who asked for it a document, with a remark. It stays open: there may be more to send. */
+export function UploadFile({ number, information, change, onClose }: Props): ReactElement {
+  const { file, remarks } = information;
+  const strings = useStrings();
+  const navigation = useNavigation();
+  const { mutate: send } = useMutation({
+    mutationFn: () => zelvo.UploadDocument({ supportedDoc: [file], grievanceId: number, remarks }),
+    meta: { expired: 'stay' },
+    onSuccess: ({ responseMsg }) =>
+      void showAlert(String(responseMsg || strings.Submitted), '', [strings.okay]),
+  });
+  return (
+    <ReasonForm
+      button={strings.submit}
+      isKept
+      label={strings.Remarks}
+      onClose={onClose}
+      onSend={send}
+      setText={(text) => change({ remarks: text })}
+      text={remarks}
+      title={strings.UPLOADINFORMATION}
+    >
+      <CustomFilePicker
+        attachment={file}
+        fileName={file.attachmentname}
+        mandatory
+        setFile={async (answer) => {
+          const next = await attachmentFromPick(answer, { sorry: 'Sorry, ' });
+          if (next) {
+            change({ file: next });
+          }
+        }}
+        showFile={(fileUri, isImage) =>
+          navigation.navigate('FeedbackFileViewer', { fileUri, isImage })
+        }
+        title={strings.uploadSupportDocuments}
+      />
+    </ReasonForm>
+  );
+}

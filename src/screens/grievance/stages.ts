@@ -1,0 +1,64 @@
+import type { Progress, TimelineStep } from '@/components/StepTimeline';
+import type { OldGrievanceStatusRecord } from '@/services/zelvoReplies';
+import type { StringTable } from '@/settings/AppString';
+import type { Maybe } from '@/settings/records';
+import type { FoundGrievance } from './queries';
+
+/** What the officers call a grievance's status, and what the person who filed it is told. */
+export interface Stage {
+  /** How many of the four steps lie behind the first. */
+  index: number;
+  words: (strings: StringTable) => string;
+}
+
+const submitted = (strings: StringTable): string => strings.Submitted;
+const inProcess: Stage = { index: 1, words: (strings) => strings.InProcess };
+const resolved: Stage = { index: 2, words: (strings) => strings.Resolved };
+
+const stages: Readonly<Record<string, Stage>> = {
+  Submitted: { index: 0, words: submitted },
+  'In Process': inProcess,
+  Forwarded: inProcess,
+  Query: inProcess,
+  'Information Provided': inProcess,
+  'Information Requested': { index: 1, words: () => 'Information Requested' },
+  Withdrawn: resolved,
+  Resolved: resolved,
+  Closed: resolved,
+  Discarded: resolved,
+  Reopened: { index: 3, words: (strings) => strings.Reopened },
+};
+
+const stageOf = (status: Maybe<string>): Stage | undefined =>
+  Object.hasOwn(stages, status ?? '') ? stages[status ?? ''] : undefined;
+
+/** An old grievance was in somebody's hands as soon as it was filed. */
+const oldSubmitted: Stage = { index: 1, words: submitted };
+
+function stageOfOld({ grvStatus, jsonObjOss }: OldGrievanceStatusRecord): Stage | undefined {
+  const stage = grvStatus === 'Submitted' ? oldSubmitted : stageOf(grvStatus);
+  return jsonObjOss?.grievProcessDetail?.statusGP === 'Withdrawn'
+    ? { ...(stage ?? resolved), index: resolved.index }
+    : stage;
+}
+
+/** Nothing where the officers use a word that the app does not know. */
+export const stageOfFound = ({ current, old }: FoundGrievance = {}): Stage | undefined =>
+  old ? stageOfOld(old) : stageOf(current?.grievProcessDetail?.statusGP);
+
+const labels = ['Submitted', 'In Process', 'Resolved', 'Reopened'];
+
+function progressOf(step: number, index: number): Progress {
+  if (step <= index) {
+    return 'done';
+  }
+  return step === 3 && index === 2 ? 'open' : 'waiting';
+}
+
+/** Whoever has a resolved grievance need not wait for it to be opened again. */
+export const workflowSteps = (index: number): TimelineStep[] =>
+  labels.map((label, step) => ({
+    label,
+    progress: progressOf(step, index),
+    isReached: step <= index,
+  }));

@@ -1,0 +1,187 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import type { Routes } from '@/app/routes';
+import * as dialog from '@/platform/dialog';
+import { navigation } from '@/services/navigation';
+import { queryClient } from '@/services/queries';
+import { fakeServer } from '../../../test/server';
+import { show } from '../../../test/show';
+import { FeedbackComponent } from './FeedbackComponent';
+
+const Stack = createNativeStackNavigator<Routes>();
+/** As long as they get. */
+const number = 'CHANDIG202203/GRV0000123';
+const record = {
+  grievProcessDetail: { statusGP: 'In Process' },
+  jsonObjOss: { gaDtlsOss: { natureofGrievanceDetails: { uploadfilespath: '/files/7' } } },
+};
+const reason = 'The hospital has paid the money back.';
+
+let server: ReturnType<typeof fakeServer>;
+let openDialog: jest.SpyInstance;
+beforeEach(() => {
+  server = fakeServer();
+  openDialog = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
+  server.answer('/grievanceStatusV2', { body: record });
+});
+afterEach(() => {
+  cleanup();
+  jest.restoreAllMocks();
+});
+
+const sentTo = (end: string): unknown[] =>
+  server.sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(body ?? '""'));
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const press = (name: string | RegExp) => fireEvent.press(button(name));
+const field = () => screen.getByLabelText('Enter UGN ID');
+
+function search(typed = number): void {
+  show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen component={FeedbackComponent} name="FeedbackComponent" />
+        <Stack.Screen name="PdfViewer">
+          {({ route }) => <Text>{`the paper ${route.params.file}`}</Text>}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  // A phone takes no more than this.
+  fireEvent.changeText(field(), typed.slice(0, field().props.maxLength));
+  press('Search');
+}
+
+test('a search that failed is told, and can be made again', async () => {
+  server.answer('/grievanceStatusV2', { status: 500 });
+  search();
+  await waitFor(() => expect(openDialog).toHaveBeenCalled());
+  expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull();
+  expect(field().props.editable).toBe(true);
+  server.answer('/grievanceStatusV2', { body: '""' });
+  press('Search');
+  expect(await screen.findByText('Enter correct Ugn Id')).toBeTruthy();
+  expect(field().props.editable).toBe(true);
+  server.answer('/grievanceStatusV2', { body: record });
+  press('Search');
+  expect(await screen.findByRole('button', { name: 'Withdraw' })).toBeTruthy();
+  expect(field().props.editable).toBe(false);
+  expect(sentTo('/grievanceStatusV2')).toEqual(Array(3).fill({ grievanceId: number }));
+});
+
+test('the status PDF is asked for again where it did not come', async () => {
+  server.answer('/download/grievanceStatuspdf', { status: 500 });
+  search();
+  await screen.findByRole('button', { name: 'PDF' });
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(openDialog).not.toHaveBeenCalled();
+  server.answer('/download/grievanceStatuspdf', { body: { attachmentcontent: 'UERG' } });
+  press('PDF');
+  expect(await screen.findByText('the paper UERG')).toBeTruthy();
+});
+
+test('a recording is fetched by its path, and plays', async () => {
+  const dispatch = jest.spyOn(navigation, 'dispatch').mockReturnValue();
+  const recording = { attachmentname: 'call.mp3', attachmentcontent: '/files/7/call.mp3' };
+  server.answer('/downloadFilesV2', { status: 500 });
+  server.answer('/attachment/download', {
+    body: { attachmentcontent: 'data:audio/mpeg;base64,TVAz' },
+  });
+  search();
+  const [again] = await screen.findAllByText(/could not be loaded. Try again/);
+  server.answer('/downloadFilesV2', { body: { supAudioRVideo: [recording] } });
+  fireEvent.press(again as NonNullable<typeof again>);
+  fireEvent.press(await screen.findByText('call.mp3'));
+  await waitFor(() => expect(dispatch).toHaveBeenCalled());
+  expect(dispatch.mock.calls[0]?.[0]).toMatchObject({
+    payload: { params: { isAudioVideo: true, fileType: 'audio/mpeg' } },
+  });
+  expect(server.sent.at(-1)?.body).toBe(recording.attachmentcontent);
+  expect(sentTo('/downloadFilesV2')).toEqual(
+    Array(2).fill({ grievanceId: number, path: '/files/7' }),
+  );
+});
+
+test('a withdrawal that failed keeps its reason; it is sent once, and shows at once', async () => {
+  server.answer(`/getMnumberById?grievanceId=${number}`, { body: { mobileNumber: '9000000021' } });
+  server.answer('/zelvo/withdraw', { status: 500 });
+  search();
+  await screen.findByRole('button', { name: 'Withdraw' });
+  press('Withdraw');
+  fireEvent.changeText(screen.getByLabelText('Withdraw Remarks'), reason);
+  const send = () => screen.getAllByRole('button', { name: 'Withdraw' }).at(-1);
+  const sendTwice = () => {
+    const pressed = send();
+    for (let presses = 0; presses < 2; presses += 1) {
+      fireEvent.press(pressed as NonNullable<typeof pressed>);
+    }
+  };
+  sendTwice();
+  await waitFor(() => expect(openDialog).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  expect(screen.getByLabelText('Withdraw Remarks').props.value).toBe(reason);
+
+  server.answer('/zelvo/withdraw', { body: { responseMsg: 'Done' } });
+  server.answer('/grievanceStatusV2', { body: { grievProcessDetail: { statusGP: 'Withdrawn' } } });
+  sendTwice();
+  expect(await screen.findByText('Resolved')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull();
+  expect(openDialog).toHaveBeenLastCalledWith('Withdrawn Successfully', '', ['Okay']);
+  expect(sentTo('/zelvo/withdraw')).toEqual(
+    Array(2).fill({
+      grievanceId: number,
+      withdrawreason: reason,
+      applicantContactNo: '9000000021',
+    }),
+  );
+});
+
+test('a withdrawal whose answer was lost shows when it is tried again', async () => {
+  server.answer(`/getMnumberById?grievanceId=${number}`, { body: { mobileNumber: '9000000021' } });
+  search();
+  await screen.findByRole('button', { name: 'Withdraw' });
+  press('Withdraw');
+  fireEvent.changeText(screen.getByLabelText('Withdraw Remarks'), reason);
+  server.answer('/zelvo/withdraw', {
+    status: 400,
+    body: { error: { code: '400', message: 'This grievance is closed already' } },
+  });
+  server.answer('/grievanceStatusV2', { body: { grievProcessDetail: { statusGP: 'Withdrawn' } } });
+  fireEvent.press(screen.getAllByRole('button', { name: 'Withdraw' }).at(-1) as never);
+  expect(await screen.findByText('Resolved')).toBeTruthy();
+  expect(screen.queryByLabelText('Withdraw Remarks')).toBeNull();
+  expect(openDialog.mock.calls).toEqual([
+    ['ERROR', 'This grievance is closed already', expect.anything()],
+  ]);
+});
+
+test('an officer who asks is told of once, and can be answered more than once', async () => {
+  const asked = { reason: 'The bill is unreadable', reqDocType: 'Hospital bill' };
+  server.answer('/grievanceStatusV2', {
+    body: { ...asked, grievProcessDetail: { statusGP: 'Information Requested' } },
+  });
+  server.answer('/provideInfoV2', { status: 500 });
+  search();
+  expect(await screen.findByText(asked.reqDocType)).toBeTruthy();
+  press('CANCEL');
+  expect(screen.queryByText(asked.reqDocType)).toBeNull();
+  press('UPLOAD INFORMATION');
+  fireEvent.changeText(screen.getByLabelText('Remarks'), reason);
+  press('Submit');
+  await waitFor(() => expect(openDialog).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  server.answer('/provideInfoV2', { body: { responseMsg: 'We have it' } });
+  press('Submit');
+  await waitFor(() =>
+    expect(openDialog).toHaveBeenLastCalledWith('We have it', '', expect.anything()),
+  );
+  expect(sentTo('/provideInfoV2').at(-1)).toEqual({
+    grievanceId: number,
+    remarks: reason,
+    supportedDoc: [{ attachmentname: null, attachmentcontent: null }],
+  });
+  press('BACK');
+  press('UPLOAD INFORMATION');
+  expect(screen.getByLabelText('Remarks').props.value).toBe(reason);
+});
