@@ -1,0 +1,115 @@
+import { expect, type Page, test } from '@playwright/test';
+import {
+  answerNext,
+  dismiss,
+  numberDialled,
+  open,
+  press,
+  requestsTo,
+  settle,
+  signInAs,
+  skipTo,
+} from './steps';
+
+const hospitals = '/pluq/external/hospital/list';
+const doctors = '/pluq/external/hospital/manpower/list';
+
+async function openPlaces(page: Page, route: string, title: string): Promise<void> {
+  await open(page, route);
+  await skipTo(page, page.getByRole('heading', { name: title }));
+  await settle(page);
+}
+
+const pin = (page: Page, name: string) => page.getByRole('button', { name });
+
+test('hospitals nearby stand on the map, and a pin tells about its own', async ({ page }) => {
+  await signInAs(page, 'asha');
+  await openPlaces(page, 'DemoHmMap', 'Hospital Search');
+  await press(page, pin(page, 'Krishnamai Rural Hospital, Wai'));
+  const about = page.getByTestId('backdrop');
+  await expect(about).toContainText('Ganpati Ali, Wai, Satara 412803');
+  await expect(about).toContainText('02167000100');
+  await press(page, 'Okay');
+  await press(page, pin(page, 'Primary Health Centre, Pimpode'));
+  await expect(about.getByText('NA', { exact: true })).toHaveCount(3);
+  await press(page, 'Okay');
+
+  // A place that nobody can read has no pin, and the others are there all the same.
+  await expect(pin(page, 'Day Care Centre, Wathar')).toHaveCount(0);
+  const [search] = await requestsTo(page, hospitals);
+  expect(search?.body).toEqual({ pageNo: 1, size: 30, longitude: 74, latitude: 17 });
+
+  const here = page.getByTitle('Current Location');
+  const place = () => here.boundingBox();
+  const before = await place();
+  await page.mouse.move(100, 600);
+  await page.mouse.down();
+  await page.mouse.move(250, 400, { steps: 5 });
+  await page.mouse.up();
+  expect(await place()).not.toEqual(before);
+  await press(page, 'Current Location');
+  await expect(async () => expect((await place())?.x).toBe(before?.x)).toPass();
+});
+
+test('doctors nearby are found by name and specialization', async ({ page }) => {
+  await signInAs(page, 'nilesh');
+  await openPlaces(page, 'DemoDoctorSearch', 'Doctor Search');
+  const search = page.getByLabel('Search for a doctor...');
+  for (const [typed, found] of [
+    ['LEELA', 'M.S. Ophthalmology'],
+    ['cardio', 'Dr. Thomas Fernandes'],
+  ] as const) {
+    await search.fill(typed);
+    await expect(page.getByText('Name', { exact: true })).toHaveCount(1);
+    await expect(page.getByText(found)).toBeVisible();
+  }
+  await search.fill('nobody');
+  await expect(page.getByText('No doctors found.')).toBeVisible();
+});
+
+test('a doctor nearby is called', async ({ page }) => {
+  await signInAs(page, 'asha');
+  await openPlaces(page, 'DemoPluqContainer', 'PLUQ');
+  await press(page, 'Sos Button');
+  expect(await numberDialled(page, 'SOS')).toBe('9822004411');
+});
+
+for (const [route, title, path, shown] of [
+  ['DemoHmMap', 'Hospital Search', hospitals, 'Krishnamai Rural Hospital, Wai'],
+  ['DemoDoctorSearch', 'Doctor Search', doctors, 'Dr. Imran Shaikh'],
+  ['DemoSos', 'SOS', doctors, 'SOS'],
+] as const) {
+  test(`${route} says why it finds nothing, and can try again`, async ({ page, context }) => {
+    await signInAs(page, 'asha');
+    await answerNext(page, { path: '/sandbox/permission', body: false });
+    await openPlaces(page, route, title);
+    await dismiss(page, 'Please allow location permission to the App');
+    for (const [failing, answer, told] of [
+      [
+        '/sandbox/position',
+        { status: 503, body: 'No satellites' },
+        /location: Error: No satellitesOK$/,
+      ],
+      // The message alone: the request holds the tokens of whoever is signed in.
+      [
+        path,
+        { status: 500, body: '' },
+        'ERRORError: Server is not responding, please try after some timeDismiss',
+      ],
+      [path, { body: { content: null } }, /Error: The server's answer could not be read/],
+    ] as const) {
+      await answerNext(page, { path: failing, ...answer });
+      await press(page, 'Try again');
+      await expect(page.getByRole('alertdialog')).toHaveText(told);
+      await press(page, failing === path ? 'Dismiss' : 'OK');
+    }
+    await context.setOffline(true);
+    await press(page, 'Try again');
+    await context.setOffline(false);
+    await dismiss(page, 'Oops!, It seems your device not connected to internet');
+
+    await press(page, 'Try again');
+    await expect(page.getByText(shown).or(page.getByTitle(shown)).last()).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Try again' })).toHaveCount(0);
+  });
+}

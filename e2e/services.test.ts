@@ -1,0 +1,112 @@
+import { expect, type Page, test } from '@playwright/test';
+import { findFamily, start } from './search';
+import {
+  answerNext,
+  dismiss,
+  numberDialled,
+  open,
+  press,
+  requestsTo,
+  settle,
+  signInAs,
+  skipTo,
+} from './steps';
+
+const hospitals = '/pluq/external/hospital/list';
+
+async function openServices(page: Page, who: string): Promise<void> {
+  await signInAs(page, who);
+  await open(page, 'DashboardScreen');
+  await skipTo(page, page.getByRole('button', { name: 'SOS' }));
+}
+
+const leadTo = {
+  'Raise PreAuth': /^(Worklist|DashboardScreenPro)$/,
+  'Doctor Search': 'Doctor Search',
+  'Hospital Search': 'Hospital Search',
+  Discharge: 'Discharge',
+  'Raise Claim': /^(Raise Claim|RaiseClaims)$/,
+  'Track Process Status': /^(Track Process Status|TrackClaim)$/,
+};
+
+for (const [who, names] of [
+  ['asha', Object.keys(leadTo)],
+  ['nilesh', ['Doctor Search', 'Hospital Search', 'Track Process Status']],
+] as const) {
+  test(`the tiles of ${who} lead to their screens and back`, async ({ page }) => {
+    await openServices(page, who);
+    await expect(page.getByRole('button')).toHaveCount(names.length + 1);
+    for (const name of names) {
+      await page.getByRole('button', { name }).tap();
+      const title = page.getByRole('heading', { name: leadTo[name as keyof typeof leadTo] });
+      await skipTo(page, title);
+      await settle(page);
+      await press(page, 'Back');
+      await expect(page.getByRole('heading', { name: 'Services' })).toBeVisible();
+    }
+  });
+}
+
+test('SOS dials the first hospital nearby that has a number', async ({ page }) => {
+  await openServices(page, 'nilesh');
+  expect(await numberDialled(page, 'SOS')).toBe('02167000100');
+  const [search] = await requestsTo(page, hospitals);
+  expect(search?.body).toEqual({ pageNo: 1, size: 30, longitude: 74, latitude: 17 });
+});
+
+test('SOS says why it dials nobody, and can be tried again', async ({ page, context }) => {
+  await openServices(page, 'asha');
+  const numberless = [{}, { hospContactNumber: null }, { hospContactNumber: 'NA' }];
+  for (const [path, answer, told] of [
+    ['/sandbox/permission', { body: false }, 'Please allow location permission to the App'],
+    ['/sandbox/position', { status: 503, body: 'No satellites' }, 'while getting location: Error'],
+    [hospitals, { status: 500, body: '' }, 'Error: Server is not responding'],
+    [hospitals, { body: {} }, "Error: The server's answer could not be read"],
+    [hospitals, { body: { content: [] } }, 'No hospital with a telephone number was found'],
+    [hospitals, { body: { content: numberless } }, 'No hospital with a telephone number was found'],
+  ] as const) {
+    await answerNext(page, { path, ...answer });
+    await press(page, 'SOS');
+    await dismiss(page, told, path === '/sandbox/position' ? 'OK' : 'Dismiss');
+  }
+  await context.setOffline(true);
+  await press(page, 'SOS');
+  await dismiss(page, 'Oops!, It seems your device not connected to internet');
+  await context.setOffline(false);
+  expect(context.pages()).toHaveLength(1);
+
+  expect(await numberDialled(page, 'SOS')).toMatch(/\d/);
+});
+
+test('a beneficiary sees what is left of a cover, and raises a grievance for whom it is', async ({
+  page,
+}) => {
+  await start(page, '9000000001');
+  await findFamily(page, '270411884560');
+  await press(page, 'Services, Vithal Kadam');
+  // All is spent: that is an amount too.
+  const balance = page.getByRole('button', { name: 'Wallet Balance ₹0.00' });
+  await skipTo(page, balance);
+  await press(page, balance);
+  await expect(page.getByText('Consumed Amount')).toBeVisible();
+  await expect(page.getByText('₹5,00,000.00')).toHaveCount(2);
+  await press(page, 'Back');
+  await press(page, 'Raise Grievance');
+  // Its lists follow from the scheme and the member.
+  const type = page.getByRole('button', { name: /^Grievance Type, / });
+  await skipTo(page, type);
+  await expect(type).toBeEnabled();
+});
+
+test('a grievance waits for the list of schemes, and needs one that is on it', async ({ page }) => {
+  await signInAs(page, '9000000001');
+  // It is asked for without tokens, so a refusal says nothing of the session.
+  const body = { error: { code: '401', message: 'Come back later' } };
+  const path = '/zelvo/zelvo/getLookupValues';
+  await answerNext(page, { path, status: 401, body, times: 2 });
+  await open(page, 'OtherServices', { Beninfo: { name: 'SAVITA JADHAV' } });
+  await press(page, 'Raise Grievance');
+  await dismiss(page, 'Come back later');
+  await press(page, 'Raise Grievance');
+  await dismiss(page, 'Sorry, This feature is not applicable');
+});

@@ -1,0 +1,90 @@
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { Icon } from '@/components/Icon';
+import { useMemberRecord, useMemberWallet } from '@/features/patient/memberRecord';
+import { PatientCard } from '@/features/patient/PatientCard';
+import { useStrings } from '@/Store/useStrings';
+import { ServiceTiles } from '@/screens/services/ServiceTiles';
+import { calculate_age_from_year } from '@/settings/dates';
+import { parseStrintToINR } from '@/settings/helpers';
+import { isVerifiedHolder } from '@/settings/memberStatus';
+import type { BenMemberRecord } from '@/settings/records';
+import { colors, space, themeColors, touch } from '@/settings/theme';
+import { tilesFor } from './tiles';
+import { useMemberServices } from './useMemberServices';
+
+/** What somebody of a beneficiary's family can do: their cover and health, hospitals nearby, grievances. */
+export function OtherServices({ navigation, route }: ScreenProps<'OtherServices'>): ReactElement {
+  const { Beninfo: member } = route.params;
+  const services = useMemberServices(member);
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={navigation} title={useStrings().moreServices} />
+      <ServiceTiles onPress={({ name }) => services[name]()} tiles={tilesFor(member)}>
+        <Member member={member} onWallet={services['Wallet Details']} />
+      </ServiceTiles>
+    </View>
+  );
+}
+
+interface Props {
+  member: BenMemberRecord;
+  onWallet: () => void;
+}
+
+function Member({ member, onWallet }: Props): ReactElement {
+  const isHolder = isVerifiedHolder(member);
+  const record = useMemberRecord(isHolder ? member.cardNo : undefined);
+  const age = calculate_age_from_year(member.dob);
+  const about = [`${age === 'NA' ? '-' : age} Yrs`, member.gender, member.relation];
+  return (
+    <PatientCard
+      about={about.filter(Boolean).join(' | ')}
+      details={[]}
+      isAlwaysOpen
+      name={member.name}
+      photo={record.data?.image?.attachmentcontent ?? member.photo}
+    >
+      {isHolder && <Balance onPress={onWallet} record={record} />}
+    </PatientCard>
+  );
+}
+
+/** What is left of the cover, which leads to more of it. */
+function Balance({
+  record,
+  onPress,
+}: {
+  record: ReturnType<typeof useMemberRecord>;
+  onPress: () => void;
+}): ReactElement {
+  const strings = useStrings();
+  const wallet = useMemberWallet(record.data);
+  const isWaiting = record.isFetching || wallet.isFetching;
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.balance}>
+      <View>
+        <AppText kind="small" tone="quiet">
+          {strings.walletBal}
+        </AppText>
+        <AppText strong tone="accent">
+          {isWaiting ? strings.loading : parseStrintToINR(wallet.data?.balanceAmount)}
+        </AppText>
+      </View>
+      <Icon color={themeColors.color2} name="chevron-right" />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  balance: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: space.small,
+    minHeight: touch,
+  },
+});

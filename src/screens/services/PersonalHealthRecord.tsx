@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/app/routes';
+import { Answer } from '@/components/Answer';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { pastCaseRow } from '@/features/caseRows/pastCaseRow';
+import { RowList } from '@/features/caseRows/RowList';
+import { coverDetails } from '@/features/patient/coverDetails';
+import { MemberPatient } from '@/features/patient/MemberPatient';
+import { wallet } from '@/services/wallet';
+import { colors, space } from '@/settings/theme';
+
+/** A member's cover, and the stays in hospitals that were paid from it. */
+export function PersonalHealthRecord({
+  navigation,
+  route,
+}: ScreenProps<'PersonalHealthRecord'>): ReactElement {
+  const { BeninfoItem } = route.params;
+  const benId = BeninfoItem.cardNo;
+  const history = useQuery({
+    queryKey: ['member history', benId],
+    queryFn: () => wallet.patientHistory({ benId }),
+    meta: { button: 'Ok', expired: 'stay', offline: 'Oops!, ', overlay: false },
+  });
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={navigation} title="Personal Health Record" />
+      <ScrollView contentContainerStyle={styles.page}>
+        <MemberPatient details={coverDetails} member={BeninfoItem} />
+        <Answer query={history}>
+          {(cases) => (
+            <RowList
+              kind={pastCaseRow}
+              onOpen={(selectedPastHistoryDetail) =>
+                navigation.navigate('PastHistoryDetails', {
+                  selectedPastHistoryDetail,
+                  BeninfoItem,
+                })
+              }
+              records={cases}
+            />
+          )}
+        </Answer>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  page: { gap: space.medium, padding: space.medium },
+});

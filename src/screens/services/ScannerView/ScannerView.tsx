@@ -1,0 +1,99 @@
+import { useQuery } from '@tanstack/react-query';
+import { type ReactElement, useEffect, useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import images from '@/Assets/Images';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
+import { Card } from '@/components/Card';
+import { EmptyState } from '@/components/EmptyState';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { StatusWord } from '@/features/member/StatusWord';
+import { CodeScanner } from '@/platform/CodeScanner';
+import { askForCamera } from '@/services/camera';
+import { border, colors, radius, space, themeColors } from '@/settings/theme';
+import { openPairing } from './pairing';
+import { notPaired } from './replies';
+
+const reason =
+  'Miravel App need Camera Permission to scan QRCode. To enable it please go to your device stting->Apps->Miravel App->Permissions->Camera and allow it.';
+
+const notAllowed =
+  'Miravel App need Camera Permission to Scan QR Code.To enable it please go to your device setting -> Apps -> Miravel App -> Permissions -> Camera and allow it.';
+
+/** Pairs the phone with the web portal, which then asks it for faces. */
+export function ScannerView({ navigation }: ScreenProps<'ScannerView'>): ReactElement {
+  const { data: isAllowed } = useQuery({
+    queryKey: ['camera for codes'],
+    queryFn: () => askForCamera(reason, 'Please allow camera permission to the App'),
+    meta: { overlay: false },
+  });
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={navigation} title="Connect to Web" />
+      {isAllowed && <PairingPanel />}
+      {isAllowed === false && (
+        <View style={styles.panel}>
+          <EmptyState icon="no-photography" text={notAllowed} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function PairingPanel(): ReactElement {
+  const [status, setStatus] = useState(notPaired);
+  const [isScanning, setScanning] = useState(false);
+  const [pairing] = useState(() =>
+    openPairing((told) => {
+      setScanning(false);
+      if (told) {
+        setStatus(told);
+      }
+    }),
+  );
+  useEffect(() => pairing.end, [pairing]);
+  if (isScanning) {
+    return (
+      <View style={styles.camera}>
+        <CodeScanner onRead={(code) => void pairing.scan(code)} />
+        <View style={styles.frame} />
+      </View>
+    );
+  }
+  return (
+    <ScrollView contentContainerStyle={styles.panel}>
+      <Card style={styles.card}>
+        <AppText accessibilityRole="header" align="center" kind="title" strong tone="accent">
+          Pair Your Device
+        </AppText>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => setScanning(true)}
+          style={styles.opener}
+        >
+          <AppText align="center">Click to scan QR code to connect to Web portal</AppText>
+          <Image accessible={false} source={images.connectToWeb} style={styles.picture} />
+        </Pressable>
+        <View accessibilityLiveRegion="polite">
+          <StatusWord color={status.color} kind="body" status={status.text} />
+        </View>
+      </Card>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  panel: { padding: space.medium },
+  card: { alignItems: 'center', padding: space.large },
+  opener: { alignItems: 'center', gap: space.medium },
+  picture: { height: 160, width: 288 },
+  camera: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  frame: {
+    aspectRatio: 1,
+    borderColor: themeColors.color5,
+    borderRadius: radius.card,
+    borderWidth: border.focus,
+    width: '70%',
+  },
+});

@@ -1,0 +1,107 @@
+import { type ReactElement, use, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/app/routes';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { EmptyState } from '@/components/EmptyState';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { ModalCard } from '@/components/ModalCard';
+import { NotLoaded } from '@/components/NotLoaded';
+import { ReadOnlyTag } from '@/components/ReadOnlyTag';
+import { valueAt } from '@/components/RecordCards';
+import PlacesMap from '@/dom/PlacesMap';
+import { useStrings } from '@/Store/useStrings';
+import type { Hospital } from '@/services/placeReplies';
+import { deployment } from '@/settings/deployment';
+import { colors, space } from '@/settings/theme';
+import { pinsOf, regionAround } from './hospitals';
+import { useNearby } from './useNearby';
+
+const dom = { style: { flex: 1 } };
+const outline = deployment.map.tiles === '' ? import('@svg-maps/india') : undefined;
+
+/** The scheme's hospitals around the phone. */
+export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElement {
+  const strings = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const { position, found, retry } = useNearby('searchHospitalAdvanceDetails');
+  const [chosen, choose] = useState<Hospital>();
+  const pins = useMemo(() => pinsOf(found ?? []), [found]);
+  const land = outline && use(outline).default;
+  // Each drawing of the map hands its page the whole outline anew.
+  const map = useMemo(
+    () => (
+      <PlacesMap
+        dom={dom}
+        here={strings.currentlocation}
+        onPress={(place) => Promise.resolve(choose(found?.[place]))}
+        outline={land}
+        pins={pins}
+        position={position}
+        region={regionAround(position, pins)}
+      />
+    ),
+    [found, land, pins, position, strings],
+  );
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={navigation} title="Hospital Search" />
+      <View style={styles.screen}>
+        {map}
+        <View style={[styles.note, { paddingBottom: bottom + space.huge }]}>
+          {retry && <NotLoaded onRetry={retry} />}
+          {found && pins.length === 0 && <EmptyState text={strings.NofoundinRequestedarea} />}
+        </View>
+      </View>
+      {chosen && <HospitalCard hospital={chosen} onClose={() => choose(undefined)} />}
+    </View>
+  );
+}
+
+function HospitalCard({
+  hospital,
+  onClose,
+}: {
+  hospital: Hospital;
+  onClose: () => void;
+}): ReactElement {
+  const strings = useStrings();
+  const rows = {
+    [strings.address]: 'hospAddress',
+    [strings.contactNum]: 'hospContactNumber',
+    [strings.Email]: 'hospEmailId',
+    [strings.Rating]: 'hospRating',
+  };
+  return (
+    <ModalCard onClose={onClose}>
+      <View style={styles.band}>
+        <AppText accessibilityRole="header" kind="title" strong tone="accent">
+          {hospital.hospName || 'NA'}
+        </AppText>
+      </View>
+      <ScrollView contentContainerStyle={styles.rows} style={styles.scroll}>
+        {Object.entries(rows).map(([title, field]) => (
+          <ReadOnlyTag key={field} nothing="NA" text={valueAt(hospital, field)} title={title} />
+        ))}
+      </ScrollView>
+      <Button onPress={onClose} style={styles.okay} title={strings.okay} />
+    </ModalCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  note: {
+    bottom: 0,
+    left: 0,
+    paddingHorizontal: space.medium,
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    right: 0,
+  },
+  band: { padding: space.large },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  rows: { gap: space.medium, paddingHorizontal: space.large },
+  okay: { margin: space.large },
+});

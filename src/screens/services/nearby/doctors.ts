@@ -1,0 +1,24 @@
+import { valueAt } from '@/components/RecordCards';
+import type { Doctor } from '@/services/placeReplies';
+import type { Identifier } from '@/settings/records';
+
+/** The first of a doctor's specializations. */
+export function specializationOf({ specialization }: Doctor): Identifier | undefined {
+  try {
+    return valueAt(JSON.parse(String(specialization)), '0.label');
+  } catch {
+    return undefined;
+  }
+}
+
+/** Those whose name, or the specialization as the server writes it, holds what was typed. */
+export function doctorsMatching(doctors: readonly Doctor[], typed: string): readonly Doctor[] {
+  const sought = typed.toLowerCase();
+  return doctors.filter(({ name, specialization }) =>
+    [name, specialization].some((text) =>
+      String(text ?? '')
+        .toLowerCase()
+        .includes(sought),
+    ),
+  );
+}

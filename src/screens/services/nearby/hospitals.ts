@@ -1,0 +1,48 @@
+import type { Pin, Region } from '@/dom/places';
+import type { Position } from '@/platform/position';
+import type { Hospital } from '@/services/placeReplies';
+
+/** The middle of the map while nobody knows where the phone is. */
+const somewhere: Position = { latitude: 28, longitude: 77 };
+
+/** In degrees, from the middle of the map to its edge. */
+const FURTHEST = 5;
+const NEAREST = 0.02;
+
+/** So many hospitals are to choose from at first sight: all thirty would lie on one heap. */
+const CHOICE = 5;
+
+const degrees = (written: Hospital['hospLatitude'], most: number): number | undefined => {
+  const value = Number.parseFloat(String(written));
+  // Who doesn't know where a hospital is writes 0.
+  return value !== 0 && Math.abs(value) <= most ? value : undefined;
+};
+
+/** Whoever has no readable place on earth gets no pin. */
+export const pinsOf = (hospitals: readonly Hospital[]): Pin[] =>
+  hospitals.flatMap(({ hospName, hospLatitude, hospLongitude }, place) => {
+    const latitude = degrees(hospLatitude, 90);
+    const longitude = degrees(hospLongitude, 180);
+    return latitude === undefined || longitude === undefined
+      ? []
+      : [{ place, title: String(hospName || 'NA'), latitude, longitude }];
+  });
+
+/** What the map shows at first: the phone in the middle, and the hospitals nearest to it. */
+export function regionAround(position: Position | undefined, pins: readonly Pin[]): Region {
+  const { latitude, longitude } = position ?? somewhere;
+  const reach =
+    pins
+      .map((pin) =>
+        Math.max(Math.abs(pin.latitude - latitude), Math.abs(pin.longitude - longitude)),
+      )
+      .filter((distance) => distance < FURTHEST)
+      .sort((one, other) => one - other)
+      .slice(0, CHOICE)
+      .at(-1) ?? FURTHEST;
+  const edge = Math.max(reach, NEAREST);
+  return [
+    [latitude - edge, longitude - edge],
+    [latitude + edge, longitude + edge],
+  ];
+}

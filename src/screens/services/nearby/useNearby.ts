@@ -1,0 +1,45 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import type { Position } from '@/platform/position';
+import type { LookUps } from '@/services/pluq';
+import type { CallMeta } from '@/services/queries';
+import { lookUp, requestAround, whereToLook } from './lookUp';
+
+interface Options {
+  size?: number;
+  /** Milliseconds until the phone must have found itself. */
+  patience?: number;
+}
+
+interface Nearby<Name extends keyof LookUps> {
+  position: Position | undefined;
+  /** In the server's order; nothing until it has answered. */
+  found: LookUps[Name]['content'] | undefined;
+  /** There once the person has been told that something failed. */
+  retry: (() => void) | undefined;
+}
+
+const meta: CallMeta = { offline: 'Oops!, ' };
+
+/** What there is around the phone, looked up when the screen opens. */
+export function useNearby<Name extends keyof LookUps>(
+  name: Name,
+  { size, patience }: Options = {},
+): Nearby<Name> {
+  const whereabouts = useQuery({
+    queryKey: ['position', patience],
+    queryFn: () => whereToLook(patience),
+    meta,
+  });
+  const request = whereabouts.data && requestAround(whereabouts.data, size);
+  const found = useQuery({
+    queryKey: ['nearby', name, request],
+    queryFn: request ? () => lookUp(name, request) : skipToken,
+    meta,
+  });
+  const failed = [whereabouts, found].find(({ isError, isFetching }) => isError && !isFetching);
+  return {
+    position: whereabouts.data,
+    found: found.data,
+    retry: failed && (() => void failed.refetch()),
+  };
+}
