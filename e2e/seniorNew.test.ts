@@ -1,0 +1,128 @@
+import { expect, type Page, test } from '@playwright/test';
+import { fillDetails, submitInVain } from './exchange';
+import { button, choose, search } from './search';
+import { field, find, openSearch, prove, typeCodes } from './seniors';
+import { answerNext, dismiss, open, press, signInAs, skipTo } from './steps';
+
+const save = '/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails';
+const relations = '/configkwyx/kwyx/getRelations/mob';
+const toEnrol = 'Click here for Enrollment of 70 years or more';
+const ganpat = '100520001854';
+
+const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
+
+/** All but the family. */
+async function fillPerson(page: Page): Promise<void> {
+  await press(page, radio(page, 'No'));
+  await choose(page, { Category: 'General', District: 'Satara' });
+  await fillDetails(page);
+}
+
+async function describe(
+  page: Page,
+  name: string,
+  gender: string,
+  born: string,
+  aadhaar: string,
+): Promise<void> {
+  await field(page, 'Member Name').fill(name);
+  await choose(page, { Gender: gender });
+  await button(page, 'Date of Birth, ').tap();
+  await page.getByLabel('Date', { exact: true }).last().fill(born);
+  await press(page, 'OK');
+  await field(page, 'Aadhaar Number').last().fill(aadhaar);
+  await press(page, 'Verify');
+}
+
+const noMore = (page: Page) =>
+  page.getByRole('checkbox', { name: 'I do not have any other family member.' });
+
+test('a senior citizen on no list is enrolled with their family', async ({ page }) => {
+  await openSearch(page);
+  await field(page, 'Family ID').fill('270411887002');
+  await choose(page, { 'State enrol in REVOZ': 'Maharashtra' });
+  await find(page, ganpat);
+  await press(page, toEnrol);
+  await prove(page);
+  await press(page, radio(page, 'None of the above'));
+  await press(page, 'Proceed');
+
+  await fillPerson(page);
+  await expect(button(page, 'Submit')).toBeHidden();
+  await describe(page, 'Shantabai Bhosale', 'Female', '1950-03-05', '179470351601');
+  await choose(page, { 'Relation with family head': 'WIFE' });
+  await press(page, 'Add Another Family Member');
+  await expect(page.getByText('1. Shantabai Bhosale')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await press(page, noMore(page));
+  await press(page, 'Submit');
+  await expect(page.getByText('Please download the Miravel card')).toBeVisible();
+
+  await press(page, 'Okay');
+  await search(page, 'Proceed');
+  await expect(button(page, /^Ganpat Bhosale.*Enrolled.*Approved/)).toBeVisible();
+  await expect(button(page, /^Shantabai Bhosale.*WIFE/)).toBeVisible();
+});
+
+test('another scheme is given up by its name, or the e-KYC is made anew', async ({ page }) => {
+  await signInAs(page, 'meena');
+  // Without quotes the address would hand on a number.
+  await open(page, 'NewSenvoriaEnrollment', { selectedState: '00', aadhaar: `"${ganpat}"` });
+  await skipTo(page, radio(page, 'Aadhaar OTP'));
+  await prove(page);
+  const tick = page.getByRole('dialog').getByRole('checkbox');
+  await press(page, radio(page, /^Any/));
+  await expect(tick).toBeDisabled();
+  await field(page, 'Scheme').fill('Jan Seva');
+  await press(page, tick);
+  await field(page, 'Scheme').fill('');
+  await expect(button(page, 'Proceed')).toBeDisabled();
+  await field(page, 'Scheme').fill('Jan Seva');
+  await press(page, 'Cancel');
+  await press(page, 'Verify');
+  await press(page, 'ALLOW');
+  await typeCodes(page);
+  await press(page, 'Proceed');
+  await expect(page.getByText('e-KYC done by Ganpat Bhosale')).toBeVisible();
+  // Another button of this form verifies the number of a family member.
+  await expect(button(page, "Beneficiary's Mobile Number: Verify")).toBeVisible();
+});
+
+test('whatever is refused is told, and nothing that was typed is lost', async ({ page }) => {
+  await openSearch(page);
+  await find(page, ganpat);
+  await press(page, toEnrol);
+  await prove(page);
+  await press(page, radio(page, 'None of the above'));
+  await answerNext(page, { path: relations, status: 500, body: '' });
+  await press(page, 'Proceed');
+  await dismiss(page, 'Server is not responding');
+  await press(page, 'Try again');
+  await fillPerson(page);
+
+  await describe(page, 'Ganpat Bhosale', 'Female', '1944-01-01', ganpat);
+  await dismiss(page, 'Entered demographic details not matched');
+  await choose(page, { Gender: 'Male', 'Relation with family head': 'BROTHER' });
+  await press(page, 'Verify');
+  await press(page, 'Add Another Family Member');
+  await press(page, noMore(page));
+
+  await submitInVain(page, save);
+  await answerNext(page, { path: save, body: {} });
+  await press(page, 'Submit');
+  await press(page, 'Okay');
+  await press(page, 'Submit');
+  await expect(page.getByText('an Aadhaar number stands twice in this family')).toBeVisible();
+  await press(page, 'Okay');
+  await expect(page.getByText('Please enter Captcha')).toBeVisible();
+});
+
+test('who lives where the scheme takes no part is told so', async ({ page }) => {
+  await openSearch(page);
+  await find(page, '178470347902');
+  await press(page, toEnrol);
+  await prove(page);
+  await expect(page.getByText('as your State Odisha does not presently')).toBeVisible();
+  await press(page, 'Cancel');
+  await expect(page.getByText('No Record(s) found.')).toBeVisible();
+});

@@ -1,0 +1,65 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from '@playwright/test';
+import { PDFDocument } from 'pdf-lib';
+import { button, captcha, search, start } from './search';
+import { field, find, openSearch } from './seniors';
+import { answerNext, dismiss, press, requestsTo, skipTo } from './steps';
+
+const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/yexa/v2';
+const cardPath = '/downloadcard/v2/cards/download';
+const shankar = '162470288706';
+const toEnrol = 'Click here for Enrollment of 70 years or more';
+
+test('an operator finds a senior citizen and saves their card', async ({ page }) => {
+  await start(page, 'meena');
+  await press(page, toEnrol);
+  await skipTo(page, captcha(page));
+  await find(page, shankar);
+  await expect(page.getByText('1 Family found')).toBeInViewport();
+  await expect(field(page, 'Family ID')).toHaveValue('270451887001');
+
+  await expect(button(page, /^Sumati .*Enrolled.*Pending/)).toBeDisabled();
+  await press(page, button(page, /^Indu /));
+  await dismiss(page, 'Your card is getting processed');
+  await press(page, button(page, /^Madhu /));
+  await skipTo(page, page.getByRole('heading', { name: 'MADHU DESHPANDE' }));
+  await expect(button(page, 'DOWNLOAD')).toBeHidden();
+  await press(page, 'Back');
+
+  await press(page, button(page, /^Shankar .*Enrolled.*Approved/));
+  await skipTo(page, page.getByRole('img', { name: '1', exact: true }));
+  const download = page.waitForEvent('download');
+  await press(page, 'DOWNLOAD');
+  const pdf = await PDFDocument.load(readFileSync(await (await download).path()));
+  expect(pdf.getTitle()).toBe('REVOZ card P27288706');
+  await press(page, 'Okay');
+});
+
+test('a card that did not come can be asked for again', async ({ page }) => {
+  await openSearch(page);
+  await find(page, shankar);
+  await answerNext(page, { path: cardPath, status: 500 });
+  await press(page, button(page, /^Shankar /));
+  await dismiss(page, 'Server is not responding');
+  await press(page, 'Try again');
+  await skipTo(page, button(page, 'DOWNLOAD'));
+});
+
+test('who is on no list can be enrolled as new, and only a server says so', async ({ page }) => {
+  await openSearch(page);
+  await field(page, 'Aadhaar Number').fill('178470347903');
+  await expect(page.getByText('Please enter a valid Aadhaar number.')).toBeVisible();
+  await expect(button(page, 'Search')).toBeDisabled();
+  // Pasted over twelve digits, twelve others may not fit in while the page is still busy.
+  await field(page, 'Aadhaar Number').clear();
+
+  await answerNext(page, { path: searchPath, drop: true });
+  await find(page, '178470347902');
+  await dismiss(page, 'Server is not responding');
+  await expect(button(page, toEnrol)).toBeHidden();
+  await search(page);
+  await expect(page.getByText('No Record(s) found.')).toBeInViewport();
+  expect(await requestsTo(page, searchPath)).toHaveLength(2);
+  await press(page, toEnrol);
+  await expect(button(page, 'Search')).toBeHidden();
+});

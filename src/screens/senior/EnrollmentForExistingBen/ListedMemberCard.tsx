@@ -1,0 +1,54 @@
+import type { ReactElement } from 'react';
+import { Card } from '@/components/Card';
+import { ListField } from '@/components/fields/ListField';
+import { PlainTextField } from '@/components/fields/PlainTextField';
+import { GenderField } from '@/features/member/GenderField';
+import { useStrings } from '@/Store/useStrings';
+import type { ListedMember } from './useListedMember';
+
+interface Props extends ListedMember {
+  /** Once the e-KYC is made for what stands here. */
+  isProven: boolean;
+}
+
+const texts = [
+  ['name', 'memberName'],
+  ['guardian', 'fatherGuardianName'],
+] as const;
+
+/** Whom a list has, with room for what it lacks. */
+export function ListedMemberCard({
+  filled,
+  locked,
+  fill,
+  relations,
+  isProven,
+}: Props): ReactElement {
+  const strings = useStrings();
+  return (
+    <Card title={strings.MemberDetails}>
+      {texts.map(([part, title]) => (
+        <PlainTextField
+          disableEditing={isProven || locked[part]}
+          key={part}
+          setText={(text) => fill({ [part]: text })}
+          text={filled[part]}
+          title={strings[title]}
+        />
+      ))}
+      <ListField
+        {...relations}
+        disableEditing={isProven || locked.relation}
+        labelKey="relationname"
+        mode={filled.relation}
+        setMode={(relation) => fill({ relation })}
+        title={strings.relationWith}
+      />
+      <GenderField
+        disableEditing={isProven || locked.gender}
+        gender={filled.gender}
+        setGender={(gender) => fill({ gender })}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,122 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { NextGap } from '@/components/fields/MissingInfo';
+import { RadioButton } from '@/components/fields/RadioButton';
+import { NextStep } from '@/components/NextStep';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { useStrings } from '@/Store/useStrings';
+import { fillText } from '@/settings/helpers';
+import { space } from '@/settings/theme';
+import {
+  type Declaration,
+  declaredSchemes,
+  hasNone,
+  isDeclared,
+  isNamed,
+  lacksScheme,
+  withOption,
+} from './declaration';
+
+interface Props {
+  open: boolean;
+  declaration: Declaration;
+  setDeclaration: (declaration: Declaration) => void;
+  onProceed: () => void;
+  onCancel: () => void;
+}
+
+const forfeited =
+  'You are already covered under an existing health insurance scheme supported by the Central/State Government. If you wish to still register for this scheme of REVOZ for 70 plus, you would have to forfeit the benefit of your existing scheme. Please note that this forfeiture will be permanent and you would not be able to revert to your other scheme. Velidor would then inform the corresponding agency regarding your forfeiture. Do you still wish to voluntarily forego your existing scheme and register in the scheme of AP REVOZ for 70 plus citizens?';
+
+/** Whoever has another scheme gives it up for this one. */
+export function DeclarationSheet({
+  open,
+  declaration,
+  setDeclaration,
+  onProceed,
+  onCancel,
+}: Props): ReactElement {
+  const strings = useStrings();
+  const { option } = declaration;
+  const next = strings[lacksScheme(declaration) ? 'scheme' : 'declarationTitle'];
+  const isDone = isDeclared(declaration);
+  const forfeiture = <Forfeiture declaration={declaration} setDeclaration={setDeclaration} />;
+  return (
+    <PrimaryModal
+      childView={
+        <View style={styles.content}>
+          <RadioButton
+            comparisionKey="value"
+            optionList={declaredSchemes}
+            selectedItem={option?.value}
+            setSelectedItem={(chosen) => setDeclaration(withOption(declaration, chosen))}
+            width="100%"
+          />
+          {option ? <NextStep key={option.key}>{forfeiture}</NextStep> : forfeiture}
+        </View>
+      }
+      footer={
+        <>
+          {!isDone && <NextGap missing={[fillText(strings.nextField, { field: next })]} />}
+          <View style={styles.buttons}>
+            <Button
+              kind="outline"
+              onPress={onCancel}
+              style={styles.button}
+              title={strings.cancel}
+            />
+            <Button
+              disabled={!isDone}
+              onPress={onProceed}
+              style={styles.button}
+              title={strings.proceed}
+            />
+          </View>
+        </>
+      }
+      hideCloseButton
+      open={open}
+      title={strings.declarationTitle}
+    />
+  );
+}
+
+/** What it means to give up a scheme; nothing to those who have none. */
+function Forfeiture({
+  declaration,
+  setDeclaration,
+}: Pick<Props, 'declaration' | 'setDeclaration'>): ReactElement | null {
+  const strings = useStrings();
+  return hasNone(declaration) ? null : (
+    <>
+      {isNamed(declaration) && (
+        <CustomTextInputWithTitle
+          errorMsg="Only ,._- special characters are allowed"
+          hideCharCount
+          mandatory
+          setText={(scheme) => setDeclaration({ ...declaration, scheme })}
+          text={declaration.scheme}
+          title={strings.scheme}
+          validation={/^[a-zA-Z0-9,._ -]{2,1000}$/}
+        />
+      )}
+      <AppText kind="label">{forfeited}</AppText>
+      <CheckBoxComponent
+        disableEditing={lacksScheme(declaration)}
+        isChecked={declaration.isConfirmed}
+        label2={strings.declarationNote2}
+        setChecked={(isConfirmed) => setDeclaration({ ...declaration, isConfirmed })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space.medium },
+  buttons: { flexDirection: 'row', gap: space.medium },
+  button: { flex: 1 },
+});

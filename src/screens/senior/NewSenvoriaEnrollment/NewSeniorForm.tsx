@@ -1,0 +1,63 @@
+import { type ReactElement, useState } from 'react';
+import { Card } from '@/components/Card';
+import { useStateNamed } from '@/features/area/useAreaLists';
+import { seniorOtherMember } from '@/features/demographicMatch/rules';
+import { useRelations } from '@/features/memberDetails/useRelations';
+import { useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { EkycDetailsView } from '@/screens/senior/enrolment/EkycDetailsView';
+import { newSenior, type SeniorEnrolment } from '@/screens/senior/enrolment/enrolees';
+import { SeniorDetails } from '@/screens/senior/enrolment/SeniorDetails';
+import { aesUtil } from '@/services/ciphers';
+import { fillText } from '@/settings/helpers';
+import { type Declaration, declaredAs } from './declaration';
+import { FamilySection, type SeniorFamily } from './FamilySection';
+
+interface Props extends Pick<SeniorEnrolment, 'identity' | 'ekyc'> {
+  declaration: Declaration;
+}
+
+/** The form of somebody on no list. They are the head of the family that comes along. */
+export function NewSeniorForm({ identity, ekyc, declaration }: Props): ReactElement {
+  const strings = useStrings();
+  const login = useAppState('validateResponse').transactionid ?? '';
+  const relations = useRelations();
+  const [family, setFamily] = useState<SeniorFamily>({ members: [], isComplete: false });
+  const { members, isComplete } = family;
+  return (
+    <SeniorDetails
+      ekyc={ekyc}
+      enrolee={async () =>
+        newSenior({
+          others: await Promise.all(
+            members.map(async (member) =>
+              seniorOtherMember(
+                member,
+                member.relation,
+                await aesUtil.encrypt(login, member.aadhaar),
+              ),
+            ),
+          ),
+          declared: declaredAs(declaration),
+        })
+      }
+      family={{
+        fields: <FamilySection family={family} relations={relations} setFamily={setFamily} />,
+        missing: isComplete
+          ? []
+          : [fillText(strings.tickFamilyNote, { note: strings.declareFamilyNote })],
+        isBegun: isComplete || members.length > 0,
+      }}
+      home={{ states: useStateNamed(ekyc.state) }}
+      identity={identity}
+      mobileTitle={strings.benMobileNumber}
+      relation={relations.items.find(({ relationname }) =>
+        ['SELF', 'self'].includes(relationname ?? ''),
+      )}
+    >
+      <Card title={strings.ekycDetails}>
+        <EkycDetailsView ekycData={ekyc} />
+      </Card>
+    </SeniorDetails>
+  );
+}

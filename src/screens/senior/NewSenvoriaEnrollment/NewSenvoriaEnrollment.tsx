@@ -1,0 +1,45 @@
+import { type ReactElement, useState } from 'react';
+import type { ScreenProps } from '@/app/routes';
+import { SeniorPage } from '@/screens/senior/enrolment/SeniorPage';
+import { useSeniorEkyc } from '@/screens/senior/enrolment/useSeniorEkyc';
+import type { EkycDetails } from '@/services/enrolmentReplies';
+import { constants } from '@/settings/constants';
+import { DeclarationSheet } from './DeclarationSheet';
+import { undeclared } from './declaration';
+import { NewSeniorForm } from './NewSeniorForm';
+
+/** The servers don't look at this: they find everybody eligible who is old enough. */
+const outsideScheme = ({ state }: EkycDetails): string | undefined =>
+  constants.noneActiveStateList.some((name) => name === state?.toUpperCase())
+    ? `Sorry, your card cannot be made as your State ${state} does not presently participate in the REVOZ scheme.`
+    : undefined;
+
+/** The servers take these for somebody on no list, wherever they live. */
+const nowhere = { stateCode: '9', familyId: '', memberId: '' };
+
+/** Enrols a senior citizen on no list, and their family with them. */
+export function NewSenvoriaEnrollment({
+  navigation,
+  route,
+}: ScreenProps<'NewSenvoriaEnrollment'>): ReactElement {
+  const ekyc = useSeniorEkyc({
+    place: nowhere,
+    number: { entry: 'masked', known: route.params.aadhaar },
+    bar: outsideScheme,
+  });
+  const { exchange, senior } = ekyc;
+  const { mode } = exchange.state;
+  const [declaration, setDeclaration] = useState(undeclared);
+  return (
+    <SeniorPage ekyc={ekyc} name={senior?.ekyc.name ?? ''} navigation={navigation}>
+      <DeclarationSheet
+        declaration={declaration}
+        onCancel={() => mode && exchange.choose(mode)}
+        onProceed={ekyc.agree}
+        open={ekyc.isAsked}
+        setDeclaration={setDeclaration}
+      />
+      {senior && <NewSeniorForm {...senior} declaration={declaration} />}
+    </SeniorPage>
+  );
+}

@@ -1,0 +1,137 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { actions, defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { kwyxEncrypt } from '@/services/ciphers';
+import { queryClient } from '@/services/queries';
+import { constants } from '@/settings/constants';
+import { fakeServer } from '../../../../test/server';
+import { show } from '../../../../test/show';
+import { SearchView } from './SearchView';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const [first, second] = ['162470288706', '163470292406'];
+const noRecords = 'No Record(s) found.';
+const searches = '/nameSearch/yexa/v2';
+const navigate = jest.fn();
+
+let server: ReturnType<typeof fakeServer>;
+beforeEach(async () => {
+  navigate.mockReset();
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
+    button?.onPress?.();
+  });
+  server = fakeServer();
+  server.answer('/generateCaptcha', { body: { captcha: 'picture', transactionid: 'c-1' } });
+  server.answer('/activeStates/details/mob', { body: { StateList: { Maharashtra: 27 } } });
+  store.dispatch(saveTogether({ ...defaults, validateResponse: { transactionid: 'login-1' } }));
+  const props = { navigation: { navigate } } as unknown as Parameters<typeof SearchView>[0];
+  show(<SearchView {...props} />);
+  await settled();
+});
+
+async function settled(): Promise<void> {
+  do {
+    await act(() => new Promise((resolve) => setTimeout(resolve, 60)));
+  } while (queryClient.isMutating() + queryClient.isFetching() > 0);
+}
+
+const answer = async (body: unknown) =>
+  server.answer(searches, {
+    body: await kwyxEncrypt.encrypt(constants.jumble2, JSON.stringify(body)),
+  });
+
+const type = (field: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(field), text);
+
+/** Without a number for whoever stands in the form. */
+async function search(number?: string, button = 'Search') {
+  if (number) {
+    type('Aadhaar Number', number);
+  }
+  type('Enter the text above', 'ABC123');
+  fireEvent.press(screen.getByRole('button', { name: button }));
+  await settled();
+}
+
+const sent = () =>
+  Promise.all(
+    server.sent
+      .filter(({ url }) => url.endsWith(searches))
+      .map(async ({ body }) =>
+        JSON.parse(await kwyxEncrypt.decrypt(constants.jumble2, body ?? '')),
+      ),
+  );
+
+test('the family that was found narrows the next search for the same person, and no other', async () => {
+  await answer([{ familyId: 'F1', stateCd: '27' }]);
+  await search(first);
+  await search();
+  await search(second);
+  const everywhere = { stateCd: '9', searchType: null, value: null, lgd: { block: 'T' } };
+  expect(await sent()).toMatchObject([
+    everywhere,
+    { stateCd: '27', searchType: 'fid', value: 'F1', lgd: { block: '' } },
+    everywhere,
+  ]);
+});
+
+test('a family in a state that cannot be chosen narrows nothing', async () => {
+  await answer([{ familyId: 'F1', stateCd: '99' }]);
+  await search(first);
+  await search();
+  expect(await sent()).toMatchObject([{ value: null }, { stateCd: '9', value: null }]);
+});
+
+test('only an answer leads to the enrolment as new, of the person who was looked for', async () => {
+  server.answer(searches, 'no answer');
+  await search(first);
+  expect(screen.queryByText(noRecords)).toBeNull();
+  await answer([]);
+  await search();
+  expect(screen.getByText(noRecords)).toBeTruthy();
+  type('Aadhaar Number', second);
+  fireEvent.press(screen.getByText('Click here for Enrollment of 70 years or more'));
+  expect(navigate).toHaveBeenCalledWith('NewSenvoriaEnrollment', {
+    aadhaar: first,
+    selectedState: '00',
+  });
+});
+
+test('whoever was enrolled as new is found again, in another family than the one that was typed', async () => {
+  await answer([]);
+  type('Family ID', 'F0');
+  fireEvent.press(screen.getByRole('button', { name: 'State enrol in REVOZ, Select' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Maharashtra' }));
+  await search(first);
+  act(() => void store.dispatch(actions.saveRefreshYexaSearch(true)));
+  await settled();
+  await answer([{ familyId: 'F1', stateCd: '27' }]);
+  await search(undefined, 'Proceed');
+  expect(screen.getByLabelText('Family ID').props.value).toBe('F1');
+  await search(second);
+  expect(await sent()).toMatchObject([{ value: 'F0' }, { value: null }, { value: null }]);
+});
+
+test('each enrolment has the search made again, also after one that was cancelled or refused', async () => {
+  const enrolled = () => {
+    act(() => void store.dispatch(actions.saveRefreshYexaSearch(true)));
+    return settled();
+  };
+  await enrolled();
+  expect(screen.queryByText('Please enter Captcha')).toBeNull();
+  await answer([{ familyId: 'F1', stateCd: '27' }]);
+  await search(first);
+  await enrolled();
+  fireEvent.press(screen.getByText('Cancel'));
+  await enrolled();
+  await answer({ error: { message: 'Wrong captcha' } });
+  await search(undefined, 'Proceed');
+  expect(store.getState().refreshYexaSearch).toBe(false);
+  await enrolled();
+  expect(screen.getByText('Please enter Captcha')).toBeTruthy();
+});

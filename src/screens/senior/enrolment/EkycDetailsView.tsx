@@ -1,0 +1,73 @@
+import type { ComponentProps, ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { useStrings } from '@/Store/useStrings';
+import type { EkycDetails } from '@/services/enrolmentReplies';
+import type { BenMemberRecord } from '@/settings/records';
+import { border, colors, radius, space } from '@/settings/theme';
+import { ekycRows } from './ekycRows';
+
+interface Props {
+  ekycData: EkycDetails;
+  /** The record of a list, to be compared with it. */
+  sourceData?: BenMemberRecord;
+  highlightDifference?: boolean;
+}
+
+/** Who somebody is by their e-KYC, and beside it what a list says of them. */
+export function EkycDetailsView({
+  ekycData,
+  sourceData,
+  highlightDifference = false,
+}: Props): ReactElement {
+  const strings = useStrings();
+  return (
+    <View style={styles.table}>
+      <View style={styles.row}>
+        <Cell isLabel strong text={strings.fields} />
+        {sourceData && <Cell isLabel strong text={strings.sourceDetails} />}
+        <Cell isLabel isWide={!sourceData} strong text={strings.ekycDetails} />
+      </View>
+      {ekycRows(ekycData, sourceData).map(({ label, source, ekyc, isSame }) => {
+        const mark = sourceData && highlightDifference && !isSame && differing;
+        return (
+          <View key={label} style={[styles.row, styles.line]}>
+            <Cell isLabel text={strings[label]} />
+            {sourceData && <Cell {...mark} text={source} />}
+            <Cell {...mark} isWide={!sourceData} text={ekyc} />
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const differing = { strong: true, tone: 'error' } as const;
+
+interface CellProps extends Pick<ComponentProps<typeof AppText>, 'strong' | 'tone'> {
+  text: string;
+  isLabel?: boolean;
+  isWide?: boolean;
+}
+
+const Cell = ({ text, isLabel, isWide, ...words }: CellProps): ReactElement => (
+  <View style={[styles.cell, isLabel && styles.label, isWide && styles.wide]}>
+    <AppText {...words} kind="small">
+      {text}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  table: {
+    borderColor: colors.line,
+    borderRadius: radius.card,
+    borderWidth: border.hair,
+    overflow: 'hidden',
+  },
+  row: { flexDirection: 'row' },
+  line: { borderTopColor: colors.line, borderTopWidth: border.hair },
+  cell: { flex: 1, padding: space.small },
+  label: { backgroundColor: colors.ground },
+  wide: { flex: 2 },
+});

@@ -1,0 +1,74 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Card } from '@/components/Card';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { NextStep, ScrollPage } from '@/components/NextStep';
+import { NotLoaded } from '@/components/NotLoaded';
+import { ResultSheet } from '@/components/ResultSheet';
+import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
+import { useStrings } from '@/Store/useStrings';
+import { colors, space } from '@/settings/theme';
+import type { SeniorEkyc } from './useSeniorEkyc';
+
+interface Props {
+  navigation: { goBack: () => void };
+  ekyc: SeniorEkyc;
+  /** Of whom the e-KYC is. */
+  name: string;
+  /** Over the e-KYC. */
+  head?: ReactNode;
+  /** False while something in the head is missing that the e-KYC needs. */
+  isReady?: boolean;
+  /** What they agree to, and then the form. */
+  children: ReactNode;
+}
+
+/** Enrols a senior citizen: the e-KYC, whether the scheme is for them, and what follows. */
+export function SeniorPage({
+  navigation,
+  ekyc: { exchange, senior, refusal, retry },
+  name,
+  head,
+  isReady = true,
+  children,
+}: Props): ReactElement {
+  const strings = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={navigation} title={strings.ekyc} />
+      <ScrollPage contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}>
+        {head}
+        {isReady && (
+          <Card title={strings.ekyc}>
+            <ExchangePanel
+              acceptedText={senior && `e-KYC done by ${name}`}
+              exchange={exchange}
+              stays
+              titles={{ otp: strings.enterMemAadhaarOTP, code: strings.enterUsersOTP }}
+            />
+          </Card>
+        )}
+        {retry && (
+          <NextStep>
+            <NotLoaded onRetry={retry} text={strings.eligibilityUnknown} />
+          </NextStep>
+        )}
+        {children}
+      </ScrollPage>
+      <ResultSheet
+        button={strings.cancel}
+        message={refusal ?? ''}
+        onClose={() => navigation.goBack()}
+        open={refusal !== undefined}
+        outcome="ineligible"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  page: { gap: space.medium, padding: space.medium },
+});

@@ -1,0 +1,19 @@
+import type { SeniorEligibilityResult } from '@/services/enrolmentReplies';
+import { type Verdict, verdictIn } from './verdict';
+
+const ekyc = { state: 'Odisha', yearOfBirth: '24-12-1950' };
+const barred = () => 'Your State takes no part';
+
+test.each<[SeniorEligibilityResult, Parameters<typeof verdictIn>[1], Verdict | undefined]>([
+  [{ status: 'true', benEkycDtlsVo: ekyc }, undefined, { ekyc }],
+  [{ status: 'false' }, undefined, { refusal: expect.stringContaining('not eligible') }],
+  [{ status: 'true', benEkycDtlsVo: ekyc }, barred, { refusal: 'Your State takes no part' }],
+  [{ status: null, benEkycDtlsVo: ekyc }, barred, { refusal: 'Your State takes no part' }],
+  // Neither yes nor no, or a yes that no form can be made of.
+  [{ status: null, benEkycDtlsVo: ekyc }, undefined, undefined],
+  [{ status: 'PENDING', benEkycDtlsVo: ekyc }, undefined, undefined],
+  [{ status: 'true', benEkycDtlsVo: null }, undefined, undefined],
+  [{ status: 'true', benEkycDtlsVo: { yearOfBirth: '' } }, undefined, undefined],
+])('what %j means, with a bar: %p', (reply, bar, verdict) => {
+  expect(verdictIn(reply, bar)).toEqual(verdict);
+});
