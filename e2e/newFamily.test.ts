@@ -1,0 +1,54 @@
+import { expect, test } from '@playwright/test';
+import { begin, copyCaptcha, field, fillEligibility, pass } from './newFamilies';
+import { button, choose } from './search';
+import { answerNext, dismiss, press, requestsTo } from './steps';
+
+const eligibility = '/enrolmentkwyx/kwyx/family/eligibility/mob';
+const captchas = '/enrolmentkwyx/kwyx/family/getCaptcha/mob';
+
+test('whoever may found a new family goes on to its address, and can come back', async ({
+  page,
+}) => {
+  await begin(page, 'REVOZ Adivasi');
+  await expect(button(page, 'ID Type, Tribal Group Certificate')).toBeDisabled();
+  await expect(button(page, 'Category, Tribal group')).toBeDisabled();
+  await pass(page, 'Lata Kamble');
+  await expect(field(page, 'Primary Member Name')).toBeHidden();
+  expect(await requestsTo(page, eligibility)).toMatchObject([
+    { body: { name: 'Lata Kamble', idType: 'Tribal Group Certificate', categroy: 'PVTG' } },
+  ]);
+
+  await press(page, page.getByRole('button', { name: 'Back' }).filter({ visible: true }));
+  await expect(field(page, 'Primary Member Name')).toHaveValue('Lata Kamble');
+  await expect(button(page, 'Upload Copy of ID savita.png')).toBeVisible();
+
+  // Another scheme leaves these to the person again.
+  await choose(page, { Scheme: 'REVOZ Gramin' });
+  await expect(field(page, 'Father Name')).toHaveValue('');
+  await choose(page, { 'ID Type': 'Voter ID Card', Category: 'Building worker' });
+});
+
+test('whoever is not eligible is told so, and nothing that failed empties the form', async ({
+  page,
+}) => {
+  await begin(page, 'REVOZ Gramin');
+  await fillEligibility(page, 'Suresh Patil', 'Male', '1969');
+  await choose(page, { 'ID Type': 'Voter ID Card', Category: 'Building worker' });
+  await field(page, 'Captcha').fill('WRONG');
+  await press(page, 'Submit');
+  await dismiss(page, 'The captcha is wrong');
+
+  await answerNext(page, { path: captchas, drop: true });
+  await press(page, 'Captcha: Reset');
+  await dismiss(page, 'Server is not responding', 'Ok');
+  await press(page, 'Try again');
+  await copyCaptcha(page);
+  await answerNext(page, { path: eligibility, body: {} });
+  await press(page, 'Submit');
+  await dismiss(page, "The server's answer could not be read");
+  await press(page, 'Submit');
+  await expect(page.getByText('Suresh Patil is not eligible')).toBeVisible();
+  await press(page, 'Okay');
+  await expect(field(page, 'ID Number')).toHaveValue('T-7');
+  await expect(button(page, 'Submit')).toBeEnabled();
+});

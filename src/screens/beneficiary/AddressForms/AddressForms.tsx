@@ -1,0 +1,81 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/app/routes';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { HeaderBarSmall } from '@/components/HeaderBand';
+import { NextStep, ScrollPage } from '@/components/NextStep';
+import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
+import { useAreaCascade } from '@/features/area/useAreaCascade';
+import { LivePhoto } from '@/features/livePhoto/LivePhoto';
+import { useStrings } from '@/Store/useStrings';
+import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily';
+import { goBackOrHome } from '@/services/navigation';
+import { colors, space } from '@/settings/theme';
+import { AddressCard } from './AddressCard';
+import { EligibilitySummary } from './EligibilitySummary';
+import { FamilyRequest } from './FamilyRequest';
+import { HolderSheet } from './HolderSheet';
+import { useHeadExchange } from './useHeadExchange';
+
+/** Enrols a family that no list knows, once its primary member was found eligible. */
+export function AddressForms({ route }: ScreenProps<'AddressForms'>): ReactElement {
+  const { newEnrollmentLink } = useStrings();
+  const { bottom } = useSafeAreaInsets();
+  const { Beninfo } = route.params;
+  return (
+    <View style={styles.screen}>
+      <HeaderBarSmall navigation={{ goBack: goBackOrHome }} title={newEnrollmentLink} />
+      <ScrollPage contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}>
+        {Beninfo?.schemeCode && <Steps record={Beninfo} />}
+      </ScrollPage>
+    </View>
+  );
+}
+
+/** Each step opens the next one. No way leads back: what was given stays for the request. */
+function Steps({ record }: { record: NewFamilyEligibilityRecord }): ReactElement {
+  const strings = useStrings();
+  const { stateCode } = record.stateCode;
+  const cascade = useAreaCascade({ stateCode, isFixed: true });
+  const [pincode, setPincode] = useState('');
+  const [photo, setPhoto] = useState('');
+  const { exchange, holder, forgetHolder } = useHeadExchange(stateCode);
+  const { identity } = exchange.state;
+  return (
+    <>
+      <EligibilitySummary record={record} />
+      {identity ? (
+        <NextStep>
+          <Card title={strings.benPhoto}>
+            <LivePhoto photo={photo} setPhoto={setPhoto} />
+          </Card>
+        </NextStep>
+      ) : (
+        <>
+          <AddressCard cascade={cascade} pincode={pincode} setPincode={setPincode} />
+          <Card title={strings.authentication}>
+            <ExchangePanel exchange={exchange} waits />
+          </Card>
+        </>
+      )}
+      {identity && photo ? (
+        <FamilyRequest
+          address={{ area: cascade.area, pincode }}
+          identity={identity}
+          photo={photo}
+          record={record}
+        />
+      ) : (
+        <Button kind="outline" onPress={goBackOrHome} title={strings.cancel} />
+      )}
+      <HolderSheet holder={holder} onClose={forgetHolder} state={record.stateCode} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.ground, flex: 1 },
+  page: { gap: space.medium, padding: space.medium },
+});

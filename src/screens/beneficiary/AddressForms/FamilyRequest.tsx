@@ -1,0 +1,38 @@
+import type { ReactElement } from 'react';
+import { SendButton } from '@/components/fields/MissingInfo';
+import { ResultSheet } from '@/components/ResultSheet';
+import { useEnrolment } from '@/features/enrolment/useEnrolment';
+import { useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { startAgainAt } from '@/services/navigation';
+import { enrolFamily, type FamilyToEnrol } from './enrolFamily';
+import { FamilySection } from './family/FamilySection';
+import { useFamily } from './family/useFamily';
+
+/** The last step: who belongs to the family, and the request that enrols it. */
+export function FamilyRequest(given: Omit<FamilyToEnrol, 'members'>): ReactElement {
+  const strings = useStrings();
+  const schemeCode = useAppState('selectedSchemeCode');
+  const family = useFamily(given.record);
+  const { submit, isSending, result } = useEnrolment({
+    send: (members: FamilyToEnrol['members']) => enrolFamily({ ...given, members }, schemeCode),
+    onRead: (outcome) => {
+      if (outcome !== 'failure') {
+        startAgainAt('DashboardScreen');
+      }
+    },
+  });
+  return (
+    <>
+      <FamilySection family={family} />
+      <SendButton
+        disabled={isSending}
+        missing={family.missing}
+        namesAll
+        onPress={() => family.entries && submit(family.entries)}
+        title={strings.submit}
+      />
+      <ResultSheet {...result} />
+    </>
+  );
+}

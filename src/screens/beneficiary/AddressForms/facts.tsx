@@ -1,0 +1,36 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import type { EntityRoleRecord } from '@/Store/records';
+import type { Identifier, Maybe } from '@/settings/records';
+import { space } from '@/settings/theme';
+
+/** As many in a line as it holds: the lower they stand, the sooner the next step is in sight. */
+export const Facts = ({ children }: { children: ReactNode }): ReactElement => (
+  <View style={styles.facts}>{children}</View>
+);
+
+interface Props {
+  /** With its colon. */
+  name: string;
+  value: Maybe<Identifier>;
+  isLink?: boolean;
+}
+
+export const Fact = ({ name, value, isLink = false }: Props): ReactElement => (
+  <AppText kind="label" tone="quiet">
+    {name}{' '}
+    <AppText kind="label" strong style={isLink && styles.link} tone={isLink ? 'accent' : 'normal'}>
+      {value || 'NA'}
+    </AppText>
+  </AppText>
+);
+
+/** An operator's agency is named after its state, with "SHA" in front. */
+export const stateNameOf = ({ parentEntityName }: EntityRoleRecord): string =>
+  (parentEntityName ?? '').slice(3).trim();
+
+const styles = StyleSheet.create({
+  facts: { columnGap: space.medium, flexDirection: 'row', flexWrap: 'wrap' },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,33 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { fakeServer } from '../../../../test/server';
+import { Ground } from '../../../../test/show';
+import { useHeadExchange } from './useHeadExchange';
+
+const holder = { name: 'SHANKAR SHELAR', familyId: '270411883377', cardNo: '27_0098' };
+
+test.each<[string, 'no answer' | { body: unknown }, string, object | undefined, number]>([
+  ['nobody has a card under it: the consent follows', { body: [] }, 'consent', undefined, 0],
+  ['somebody has one: they are named', { body: [holder, {}] }, 'open', holder, 0],
+  ['no answer is told', 'no answer', 'open', undefined, 1],
+  ['a refusal is told', { body: { error: { message: 'Closed' } } }, 'open', undefined, 1],
+  ['an answer that is no list is told', { body: null }, 'open', undefined, 1],
+])('after a number is typed: %s', async (_, answer, step, told, alerts) => {
+  // Here a number is otherwise compared with that of the record, and a new family has none.
+  store.dispatch(saveTogether({ benSelectedStateCode: '29', selectedSchemeCode: 'ROZ-UVIZ' }));
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
+    button?.onPress?.();
+  });
+  alert.mockClear();
+  fakeServer().answer('/source/mob/check/aadhaar', answer);
+  const { result } = renderHook(() => useHeadExchange('29'), { wrapper: Ground });
+  act(() => result.current.exchange.choose('AADHAAR_OTP'));
+  act(() => result.current.exchange.send({ type: 'type', number: '100220000744' }));
+  act(() => result.current.exchange.verify());
+  expect(result.current.exchange.state.step).toBe('checking');
+  await waitFor(() => expect(result.current.exchange.state.step).toBe(step));
+  expect(result.current.holder).toEqual(told);
+  expect(alert).toHaveBeenCalledTimes(alerts);
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import {
+  type AadhaarExchange,
+  useAadhaarExchange,
+} from '@/features/aadhaarExchange/useAadhaarExchange';
+import { useAppState } from '@/Store/store';
+import type { CardHolder } from '@/services/aadhaarReplies';
+import { aesUtil } from '@/services/ciphers';
+import { kwyx } from '@/services/kwyx';
+import type { Identifier, Maybe } from '@/settings/records';
+
+interface HeadExchange {
+  exchange: AadhaarExchange;
+  /** Who has a card under the number that was typed: there is no consent for it. */
+  holder: CardHolder | undefined;
+  forgetHolder: () => void;
+}
+
+/** The head of a new family proves who they are. They have neither a family's nor a member's id yet. */
+export function useHeadExchange(stateCode: Maybe<Identifier>): HeadExchange {
+  const schemeCode = useAppState('selectedSchemeCode');
+  const [holder, setHolder] = useState<CardHolder>();
+  const exchange = useAadhaarExchange({
+    subject: { ids: [stateCode, schemeCode, 'null', 'null'], purpose: 'F' },
+    authType: 'EKYC',
+    number: { entry: 'plain' },
+    isBrief: true,
+    check: async (aadhaar, passPhrase) => {
+      const [first] = await kwyx.checkUserExist(await aesUtil.encrypt(passPhrase, aadhaar));
+      setHolder(first);
+      return first === undefined;
+    },
+  });
+  return { exchange, holder, forgetHolder: () => setHolder(undefined) };
+}

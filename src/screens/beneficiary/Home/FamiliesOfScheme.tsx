@@ -1,0 +1,130 @@
+import { memo, type ReactElement, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/app/routes';
+import { Answer } from '@/components/Answer';
+import { OnGround } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { sameValues, useSteadyCallbacks } from '@/components/fields/steady';
+import type { IconName } from '@/components/Icon';
+import { Pagination } from '@/components/Pagination';
+import { AadhaarAuthPanel } from '@/features/aadhaarExchange/AadhaarAuthPanel';
+import { FamilyCard } from '@/features/familySearch/FamilyCard';
+import { FamilyCount } from '@/features/familySearch/FamilyCount';
+import { useExpansion } from '@/features/familySearch/useExpansion';
+import { actions } from '@/Store/state';
+import { store, useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { totalOf } from '@/screens/beneficiary/search/criteria';
+import { MemberRow } from '@/screens/beneficiary/search/MemberRow';
+import { useMemberActions } from '@/screens/beneficiary/search/useMemberActions';
+import { space, themeColors } from '@/settings/theme';
+import { type Narrowing, useFamilies } from './useFamilies';
+import { type ListKind, useListFile } from './useListFile';
+import type { NewFamily } from './useNewFamily';
+
+interface Props extends ScreenProps<'Home'>, Pick<NewFamily, 'state' | 'scheme' | 'typed'> {}
+
+/** The families that a scheme has in the state already. */
+export function FamiliesOfScheme({ route, typed, ...rest }: Props): ReactElement | null {
+  useEffect(() => {
+    if (route.params?.refreshSearch) {
+      store.dispatch(actions.saveRefreshSearch(true));
+    }
+  }, [route.params]);
+  const { gender, fatherName } = typed;
+  // Typing redraws none of them.
+  const props = useSteadyCallbacks({ ...rest, typed: () => ({ gender, fatherName }) });
+  // Those of another scheme must not be taken for them.
+  return props.scheme ? <Drawn {...props} key={props.scheme.schemecode} /> : null;
+}
+
+function Families({
+  navigation,
+  state,
+  scheme,
+  typed,
+}: Omit<Props, 'route' | 'typed'> & { typed: () => Narrowing }): ReactElement | null {
+  const criteria = { master: { schemecode: 'REVOZ' }, state, scheme, value: '' };
+  const { search, families, hasBegun, page, size, look } = useFamilies(criteria, typed);
+  const buttons = useMemberActions(criteria, navigation);
+  const expansion = useExpansion();
+  if (!hasBegun) {
+    return null;
+  }
+  const pages = (
+    <Pagination
+      currentPage={page}
+      items={[3, 5, 10]}
+      mode={size}
+      setCurrentPage={(chosen) => look({ page: chosen, size })}
+      setMode={(chosen) => look({ page: 1, size: chosen })}
+      totalnumOfPage={Math.ceil(totalOf(families.data ?? []) / size)}
+    />
+  );
+  return (
+    <>
+      {/* From a page that is empty, or does not come, there is a way back. */}
+      {page > 1 && !families.data?.length && <View style={styles.wide}>{pages}</View>}
+      <Answer query={families}>
+        {(found) => (
+          <OnGround ground="dark">
+            <View style={[styles.wide, styles.band]}>
+              {pages}
+              <FamilyCount expansion={expansion} found={totalOf(found)} />
+              <Files search={search} />
+              {found.map((family, index) => (
+                <FamilyCard
+                  family={family}
+                  index={index}
+                  isExpanded={expansion.isExpanded(family)}
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a family may come without its id
+                  key={index}
+                  onToggle={() => expansion.toggle(family)}
+                  row={(member) => <MemberRow actions={buttons} family={family} member={member} />}
+                />
+              ))}
+            </View>
+          </OnGround>
+        )}
+      </Answer>
+      <AadhaarAuthPanel
+        member={buttons.toProve}
+        onAuthenticated={buttons.openProven}
+        onClose={buttons.endProof}
+      />
+    </>
+  );
+}
+
+const Drawn = memo(Families, sameValues);
+
+/** The whole list, to take along. */
+function Files({ search }: Pick<ReturnType<typeof useFamilies>, 'search'>): ReactElement {
+  const strings = useStrings();
+  const isBeneficiary = useAppState('isBenUser');
+  const download = useListFile();
+  const file = (kind: ListKind, icon: IconName, title: string, label: string) => (
+    <Button
+      icon={icon}
+      kind="outline"
+      label={label}
+      onPress={() => download({ search, kind })}
+      style={styles.file}
+      title={title}
+    />
+  );
+  return (
+    <View style={styles.files}>
+      {!isBeneficiary && file('ex', 'grid-on', strings.spreadsheet, strings.asSpreadsheet)}
+      {file('Pdf', 'picture-as-pdf', 'PDF', strings.asPdf)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As the screen.
+  wide: { marginHorizontal: -space.medium },
+  band: { backgroundColor: themeColors.color2, gap: space.medium, paddingBottom: space.medium },
+  files: { flexDirection: 'row', gap: space.medium, marginHorizontal: space.medium },
+  file: { flex: 1 },
+});

@@ -1,0 +1,118 @@
+import type { Gap } from '@/components/fields/MissingInfo';
+import { type Gender, genders } from '@/features/member/genders';
+import type { AppState } from '@/Store/state';
+import { type IdDocument, noDocument } from '@/screens/beneficiary/idDocument/rules';
+import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily';
+import type { Category, DocumentType } from '@/services/enrolmentReplies';
+import type { FamilyEligibilityRequest } from '@/services/kwyx';
+import type { Scheme } from '@/services/searchReplies';
+import type { StringTable } from '@/settings/AppString';
+import { calculate_age_from_year } from '@/settings/dates';
+
+/** All that is typed of the first member of a new family. */
+export interface Typed extends IdDocument {
+  name: string;
+  gender: Gender | undefined;
+  yearOfBirth: string;
+  fatherName: string;
+  category: Category | undefined;
+  captcha: string;
+}
+
+export const nothingTyped: Typed = {
+  name: '',
+  gender: undefined,
+  yearOfBirth: '',
+  fatherName: '',
+  ...noDocument,
+  category: undefined,
+  captcha: '',
+};
+
+/** What the scheme for tribal groups leaves nobody to choose: a place of each list. Nothing where a list is too short. */
+export function presetsOf(
+  scheme: Scheme | undefined,
+  documents: readonly DocumentType[],
+  categories: readonly Category[],
+): Partial<Pick<Typed, 'document' | 'category'>> {
+  const [document, category] = scheme?.schemecode === 'PVTG' ? [documents[6], categories[1]] : [];
+  return { ...(document && { document }), ...(category && { category }) };
+}
+
+export const titlesOf = (strings: StringTable) => ({
+  name: 'Primary Member Name',
+  gender: strings.gender,
+  yearOfBirth: strings.yob,
+  fatherName: 'Father Name',
+  document: 'ID Type',
+  documentNumber: 'ID Number',
+  category: strings.category,
+  attachment: 'Upload Copy of ID',
+});
+
+/** The captcha is not among them: the servers judge it. */
+export const gaps: readonly Gap<Typed, keyof ReturnType<typeof titlesOf>>[] = [
+  ['name', ({ name }) => !name.trim()],
+  ['gender', ({ gender }) => !gender],
+  ['yearOfBirth', ({ yearOfBirth }) => !yearOfBirth],
+  ['fatherName', ({ fatherName }) => !fatherName.trim()],
+  ['document', ({ document }) => !document],
+  ['documentNumber', ({ documentNumber }) => !documentNumber.trim()],
+  ['category', ({ category }) => !category],
+  ['attachment', ({ attachment }) => !attachment.attachmentname],
+];
+
+/** Nothing while the form has gaps. */
+export function recordOf(
+  typed: Typed,
+  scheme: Scheme | undefined,
+  { currentUserRole, validateResponse }: Pick<AppState, 'currentUserRole' | 'validateResponse'>,
+): NewFamilyEligibilityRecord | undefined {
+  const { document: idType, category: categroy, yearOfBirth } = typed;
+  const gender = genders.find(({ value }) => value === typed.gender);
+  if (!(idType && categroy && gender && scheme)) {
+    return undefined;
+  }
+  return {
+    transactionid: validateResponse.transactionid,
+    captcha: typed.captcha,
+    idType,
+    idNumber: typed.documentNumber,
+    familyId: null,
+    name: typed.name,
+    fatherName: typed.fatherName,
+    age: Number(calculate_age_from_year(yearOfBirth)),
+    stateCode: currentUserRole,
+    distCode: null,
+    blockId: null,
+    villageId: null,
+    ruralUrbanFlag: null,
+    benMobileNo: null,
+    benEmailId: null,
+    gender,
+    yearOfBirth,
+    dateOfBirth: null,
+    houseNo: null,
+    street: null,
+    city: null,
+    pinCode: null,
+    address: null,
+    categroy,
+    schemeCode: scheme,
+    attachmentUrl: typed.attachment,
+  };
+}
+
+/** The same with codes in place of the entries, and without the copy. */
+export const eligibilityRequest = ({
+  attachmentUrl: _,
+  ...record
+}: NewFamilyEligibilityRecord): FamilyEligibilityRequest => ({
+  ...record,
+  transactionid: record.transactionid ?? '',
+  idType: record.idType.doc_name,
+  stateCode: record.stateCode.stateCode,
+  gender: record.gender.value,
+  categroy: record.categroy.categorycode,
+  schemeCode: record.schemeCode.schemecode,
+});

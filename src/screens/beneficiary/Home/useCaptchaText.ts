@@ -1,0 +1,30 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { store } from '@/Store/store';
+import { CallFailure } from '@/services/failures';
+import { kwyx } from '@/services/kwyx';
+
+/** The captcha that guards the question whether a family may be enrolled. It serves until there is another. */
+export function useCaptchaText() {
+  const [text, setText] = useState('');
+  const { mutate, isPending } = useMutation({
+    mutationFn: (schemeCode: string) => {
+      const { currentUserRole, validateResponse } = store.getState();
+      return kwyx.getCaptchaForNewMember({
+        role: 'user',
+        schemeCode,
+        stateCode: String(currentUserRole.stateCode),
+        transactionid: validateResponse.transactionid ?? '',
+      });
+    },
+    meta: { expired: 'stay', rejected: { button: 'Ok' } },
+    onSuccess: ({ captcha }) => setText(captcha),
+    onError: (error) => {
+      // The server may have made another one, whose text was lost.
+      if (error instanceof CallFailure && error.rejected) {
+        setText('');
+      }
+    },
+  });
+  return { text, get: mutate, isMissing: text === '' && !isPending };
+}
