@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { begin, proveByCodes, takePhoto, typeCodes } from './exchange';
 import { button, choose, findFamily, search, start } from './search';
-import { answerNext, dismiss, press, pressTwice, requestsTo, settle, skipTo } from './steps';
+import { answerNext, dismiss, press, pressTwice, requestsTo, settle, skip, skipTo } from './steps';
 
 const jadhavs = '270411883214';
 const kadams = '270411884560';
@@ -59,7 +59,8 @@ test('a card is looked at, saved, opened, printed and shared', async ({ page, co
   await expect(page.getByText('This card has no Aadhaar number')).toBeVisible();
   await expect(button(page, 'PRINT')).toBeHidden();
   await press(page, 'RAMESH TUKARAM JADHAV');
-  await expect(page.getByRole('img', { name: '1', exact: true })).toBeVisible();
+  // The pages of a PDF are drawn frame by frame, by the page's clock.
+  await skipTo(page, page.getByRole('img', { name: '1', exact: true }));
 
   const download = page.waitForEvent('download');
   await press(page, 'DOWNLOAD');
@@ -72,11 +73,12 @@ test('a card is looked at, saved, opened, printed and shared', async ({ page, co
   expect((await reader).url()).toMatch(/^blob:/);
 
   await press(page, 'PRINT');
-  await expect(page.frameLocator('[name="REVOZCard.pdf"]').locator('canvas')).toHaveCount(2);
+  const printed = page.frameLocator('[name="REVOZCard.pdf"]').locator('canvas');
+  await skip(page, async () => (await printed.count()) === 2);
   await press(page, 'SHARE');
   await expect(page).toHaveTitle(/^REVOZ Card: REVOZCardRAMESH TUKARAM JADHAV\d{13}\.pdf$/);
   await press(page, 'DELIVER');
-  await expect(page.getByRole('heading', { name: 'Card Delivery' })).toBeVisible();
+  await skipTo(page, page.getByRole('heading', { name: 'Card Delivery' }));
 });
 
 test('one authentication serves until all cards have come', async ({ page, context }) => {
@@ -97,6 +99,12 @@ test('one authentication serves until all cards have come', async ({ page, conte
   await press(page, fetchCards);
   await dismiss(page, 'Sorry, It seems your device not connected to internet');
   await context.setOffline(false);
+  const empty = { status: true, message: 'Ready', beneficiaryCard: '' };
+  await answerNext(page, { path: downloadPath, body: { cards: [empty] } });
+  await press(page, fetchCards);
+  await press(page, exactly(page, 'NA'));
+  await expect(page.getByText('No Card(s) found to download')).toBeVisible();
+  await expect(button(page, 'PRINT')).toBeHidden();
   await press(page, fetchCards);
   await press(page, 'VITHAL KADAM');
   await expect(button(page, 'PRINT')).toBeVisible();

@@ -1,10 +1,20 @@
-import { expect, type Page, test } from '@playwright/test';
-import { begin, consent, fillDetails, proveByCodes, takePhoto, typeCode } from './exchange';
+import { expect, type Locator, type Page, test } from '@playwright/test';
+import {
+  begin,
+  consent,
+  fillDetails,
+  proveByCodes,
+  submitInVain,
+  takePhoto,
+  typeCode,
+  typeCodes,
+} from './exchange';
 import { logIn } from './login';
 import { button, choose, findFamily, search, start } from './search';
 import { answerNext, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
 
 const save = '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails';
+const relations = '/configkwyx/kwyx/getRelations/mob';
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 /** From the search to a member's tab. */
@@ -52,6 +62,26 @@ test('an e-KYC gives a member a card, and the next search shows it', async ({ pa
   await expect(heading(page, 'Download Card')).toBeVisible();
 });
 
+test('on a small phone each next step is in sight', async ({ page }) => {
+  const inSight = (target: Locator) => expect(target).toBeInViewport({ ratio: 1 });
+  await serve(page, '270411883214', 'Do e-KYC, Savita');
+  await inSight(button(page, /^Savita Ramesh Jadhav/));
+  await inSight(button(page, /^Aarav Ramesh Jadhav/));
+
+  await page.setViewportSize({ width: 360, height: 640 });
+  await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
+  await inSight(button(page, 'Verify'));
+  await press(page, 'Verify');
+  await consent(page);
+  await inSight(page.getByLabel("Operator's Mobile OTP"));
+  await typeCodes(page);
+  await inSight(button(page, 'Capture Photo'));
+
+  await choose(page, { 'Relation with family head': 'WIFE' });
+  await button(page, 'Year of Birth, 1987').tap();
+  await inSight(page.getByRole('dialog').getByRole('button', { name: '1987' }));
+});
+
 test('a fingerprint that fails is taken again, and a name that fits badly waits for approval', async ({
   page,
 }) => {
@@ -62,6 +92,7 @@ test('a fingerprint that fails is taken again, and a name that fits badly waits 
   await press(page, 'Verify');
   await consent(page);
   await skipTo(page, page.getByText('Captured Finger Print successfully'));
+  await expect(page.getByLabel("Operator's Mobile OTP")).toBeInViewport({ ratio: 1 });
   await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
   await expect(page.getByText('75.00 %')).toBeVisible();
   await press(page, page.getByRole('radio', { name: 'No' }));
@@ -73,7 +104,7 @@ test('a fingerprint that fails is taken again, and a name that fits badly waits 
   await expect(page.getByText('Pending').first()).toBeVisible();
 });
 
-test('whatever fails is told, and nothing that was typed is lost', async ({ page, context }) => {
+test('whatever fails is told, and nothing that was typed is lost', async ({ page }) => {
   await serve(page, '270411884102', 'Do e-KYC, Vaishali');
   await begin(page, 'Aadhaar OTP');
   await typeCode(page, "Beneficiary's Aadhaar OTP", 'mobile OTP');
@@ -83,22 +114,27 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   await consent(page);
   await typeCode(page, "Beneficiary's Aadhaar OTP", 'Aadhaar OTP');
   await answerNext(page, { path: '/enrolmentkwyx/kwyx/mob/fuzzy/match', status: 500, body: '' });
+  await answerNext(page, { path: relations, body: [] });
   await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
   await dismiss(page, 'Server is not responding, please try after some time');
 
+  await expect(page.getByText('No Record(s) found')).toBeVisible();
+  await press(page, 'Try again');
   await press(page, page.getByRole('radio', { name: 'No' }));
   await fillDetails(page, 'WIFE');
-  await context.setOffline(true);
+  await submitInVain(page, save);
+  await answerNext(page, { path: save, body: {} });
   await press(page, 'Submit');
-  await dismiss(page, 'Sorry, It seems your device not connected to internet');
-  await context.setOffline(false);
-  await answerNext(page, { path: save, status: 500, body: '' });
-  await press(page, 'Submit');
-  await dismiss(page, 'Server is not responding, please try after some time');
+  await expect(page.getByText('The request was not accepted')).toBeVisible();
+  await press(page, 'Okay');
+  // A sheet that is still sliding away takes the focus back, and the page jumps under the finger.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, 'Submit');
   await expect(page.getByText('Pooja Waghmare is not VAISHALI MORE')).toBeVisible();
   await press(page, 'Okay');
   await expect(button(page, 'Submit')).toBeEnabled();
+  const [sent] = await requestsTo(page, save);
+  expect(sent?.body).toMatchObject({ autoApprovalFlag: 'N', matchScore: '0.00' });
 });
 
 test("nothing of one member's e-KYC reaches the next", async ({ page }) => {

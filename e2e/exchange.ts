@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, choose } from './search';
-import { codeFor, press, settle } from './steps';
+import { answerNext, codeFor, dismiss, press, settle, skipTo } from './steps';
 
 /** The Aadhaar authentication, on whatever screen it stands, and the details that may follow. */
 
@@ -31,6 +31,14 @@ export async function proveByCodes(page: Page): Promise<void> {
   await typeCodes(page);
 }
 
+/** Where no number is typed: a hospital's patient gives a finger, and copies a text. */
+export async function proveByFinger(page: Page): Promise<void> {
+  await press(page, page.getByRole('radio', { name: 'Finger Print' }));
+  await consent(page);
+  await skipTo(page, page.getByText('Captured Finger Print successfully'));
+  await page.getByLabel('Captcha').fill(await codeFor(page, 'text to copy'));
+}
+
 export async function takePhoto(page: Page): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Capture Photo').tap();
@@ -45,4 +53,15 @@ export async function fillDetails(page: Page, relation?: string): Promise<void> 
   }
   await page.getByRole('textbox', { name: 'Pincode' }).fill('415525');
   await choose(page, { 'Rural or Urban': 'Rural', 'Sub-District': 'Koregaon', Village: 'Pimpode' });
+}
+
+/** Sends a form without a connection, then to a server that fails. Each is told, and the form stays. */
+export async function submitInVain(page: Page, path: string): Promise<void> {
+  await page.context().setOffline(true);
+  await press(page, 'Submit');
+  await dismiss(page, 'Sorry, It seems your device not connected to internet');
+  await page.context().setOffline(false);
+  await answerNext(page, { path, status: 500, body: '' });
+  await press(page, 'Submit');
+  await dismiss(page, 'Server is not responding, please try after some time');
 }

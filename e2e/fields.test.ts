@@ -15,6 +15,20 @@ test('a refused number stays to be mended, and a reset takes it away', async ({ 
   await expect(refusal).toBeHidden();
 });
 
+test('a number is judged when its box is left, also by the press of a button', async ({ page }) => {
+  await openWidgets(page, 'English');
+  const days = page.getByLabel('Days');
+  await days.fill('');
+  await days.pressSequentially('12');
+  await page.getByLabel('Quantity').tap();
+  await expect(days).toHaveValue('12');
+  await days.fill('');
+  await expect(days).toHaveValue('');
+  await page.getByRole('button', { name: 'Clear All' }).tap();
+  await expect(page.getByRole('alertdialog')).toContainText('from 2 to 30');
+  await expect(days).toHaveValue('12');
+});
+
 for (const [language, district, gender] of [
   ['English', 'District', 'Gender'],
   ['हिन्दी', 'जिला', 'लिंग'],
@@ -24,13 +38,14 @@ for (const [language, district, gender] of [
     await openWidgets(page, language);
     const picker = page.getByRole('button', { name: `${district}, ` }).first();
     await picker.press('Enter');
+    // Its role comes when it has slid in; until then it may still take the focus back.
+    await expect(page.getByRole('dialog')).toBeVisible();
     await page.getByLabel('Search here').fill('(');
     await page.keyboard.press('Tab');
     await page.keyboard.press('Enter');
     await expect(picker).toHaveText(/Talodi \(Khurd\)/);
     const other = page.getByRole('button', { name: `${gender}, ` }).first();
     await other.press('Space');
-    // Its role comes when it has slid in.
     const list = page.getByRole('dialog').filter({ hasText: 'Female' });
     await expect(list).toBeVisible();
     await page.keyboard.press('Escape');

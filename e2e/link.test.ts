@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { begin, fillDetails, proveByCodes, typeCode } from './exchange';
+import { begin, fillDetails, proveByCodes, submitInVain, typeCode } from './exchange';
 import { button, choose, findFamily, start } from './search';
 import { answerNext, dismiss, press, requestsTo, skipTo } from './steps';
 
@@ -23,7 +23,6 @@ async function findAgain(page: Page, family: string): Promise<void> {
 
 test('a card gets the Aadhaar number that it lacks, whatever goes wrong on the way', async ({
   page,
-  context,
 }) => {
   await start(page, 'meena');
   await findFamily(page, jadhavs);
@@ -42,13 +41,7 @@ test('a card gets the Aadhaar number that it lacks, whatever goes wrong on the w
 
   await press(page, page.getByRole('radio', { name: 'No', exact: true }));
   await fillDetails(page, 'SON');
-  await context.setOffline(true);
-  await press(page, 'Submit');
-  await dismiss(page, 'Sorry, It seems your device not connected to internet');
-  await context.setOffline(false);
-  await answerNext(page, { path: save, status: 500, body: '' });
-  await press(page, 'Submit');
-  await dismiss(page, 'Server is not responding, please try after some time');
+  await submitInVain(page, save);
   await press(page, 'Submit');
   await expect(page.getByText('The card can be downloaded now')).toBeVisible();
   expect(await lastSaved(page)).toMatchObject({ requestType: 'L', matchScore: '1.00' });

@@ -30,6 +30,12 @@ test('an operator signs in with a password, and a restart resumes the session', 
   await skipTo(page, dashboard(page));
 });
 
+test('on a small phone the ways to sign in come into sight', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await verify(page, 'meena');
+  await expect(mode(page)).toBeInViewport({ ratio: 1 });
+});
+
 test('a beneficiary signs in with the second code, and one press sends one login', async ({
   page,
 }) => {
@@ -79,6 +85,7 @@ test('every failure is told, and costs no more than it must', async ({ page, con
   await press(page, 'Verify');
 
   await choose(page, 'Password');
+  await expect(page.getByLabel('Enter the text above').first()).not.toBeEditable();
   await page.getByLabel('Password', { exact: true }).fill('Welcome.1');
   await readCaptcha(page);
   await context.setOffline(true);

@@ -1,9 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
-import { proveByCodes } from './exchange';
+import { begin, proveByCodes } from './exchange';
 import { button, captcha, choose, findFamily, satara, search, start } from './search';
 import { answerNext, codeFor, dismiss, press, requestsTo, skipTo } from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob1';
+const captchaPath = '/sourcekwyxsearch/ben/source/generateCaptcha_mob';
 
 /** The tab that a member opens on. */
 const tab = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -77,6 +78,10 @@ test('a beneficiary proves one member of a family, and then acts for all of it',
   await press(page, button(page, 'Link Aadhaar, Aarav'));
   await dismiss(page, 'For Unidentified users, you cannot authenticate via beneficiary login');
   await press(page, button(page, 'Do e-KYC, Savita'));
+  await answerNext(page, { path: '/authService/v2/auth/aadhaar/init', status: 500, body: '' });
+  await begin(page, 'Aadhaar OTP');
+  await dismiss(page, 'Server is not responding, please try after some time');
+  // With a consent of its own: the first one does not stay ticked.
   await proveByCodes(page);
   await skipTo(page, tab(page, 'e-KYC'));
   await press(page, 'Back');
@@ -87,11 +92,17 @@ test('a beneficiary proves one member of a family, and then acts for all of it',
 test('what fails is told, and the search can be made again', async ({ page, context }) => {
   await start(page, 'meena');
   await findFamily(page, '270411883214');
-  await captcha(page).fill('WRONG1');
+  await captcha(page).pressSequentially('WRONG12');
+  await expect(captcha(page)).toHaveValue('WRONG12');
+  await answerNext(page, { path: captchaPath, body: {} });
   await press(page, 'Search');
-  await expect(page.getByText('No Record(s) found')).toBeVisible();
   await dismiss(page, 'The captcha is wrong');
-  await expect(captcha(page)).toHaveValue('');
+  await dismiss(page, "The server's answer could not be read");
+  await expect(page.getByText('No Record(s) found')).toBeHidden();
+  await captcha(page).fill('ABC123');
+  await expect(button(page, 'Search').last()).toBeDisabled();
+  await expect(page.getByText('Get a new picture')).toBeVisible();
+  await press(page, 'Captcha: Reset');
 
   await captcha(page).fill(await codeFor(page, 'captcha'));
   await context.setOffline(true);

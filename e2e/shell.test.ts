@@ -42,6 +42,22 @@ test('a first start asks for consent, then speaks the chosen language for good',
   await expect(page.getByText('आप कौन हैं?')).toBeVisible();
 });
 
+test('on a computer all keeps to a phone’s width, sheets too', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.clock.install();
+  await page.goto('/');
+  const policy = page.getByRole('img', { name: 'Privacy policy, page 2' });
+  await skipTo(page, policy);
+  const phone = { x: 434, width: 412 };
+  expect(await policy.boundingBox()).toMatchObject(phone);
+
+  await open(page, 'SideMenu');
+  await skipTo(page, page.getByRole('button', { name: 'Switch Role' }));
+  await page.getByRole('button', { name: 'Switch Role' }).tap();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  expect(await page.getByRole('dialog').boundingBox()).toMatchObject(phone);
+});
+
 test('a session from its login, through another role, to a logout with no way back', async ({
   page,
 }) => {

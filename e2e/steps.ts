@@ -1,13 +1,13 @@
 import { expect, type Locator, type Page } from '@playwright/test';
+import type { AppState } from '@/Store/state';
+import { sessionOf } from '@/services/sessionRecords';
 import type { Code } from '../sandbox/codes';
 import type { Mode } from '../sandbox/people';
 import { settings } from '../sandbox/settings';
 import type { Received, ReplacementRequest } from '../sandbox/visits';
-import type { AppState } from '../src/Store/state';
-import { sessionOf } from '../src/services/sessionRecords';
 
 /** Moves the page's clock on until something is so: nobody here has to wait as long as a person. */
-const skip = (page: Page, until: () => Promise<boolean>): Promise<void> =>
+export const skip = (page: Page, until: () => Promise<boolean>): Promise<void> =>
   expect
     .poll(
       async () => {
@@ -38,12 +38,36 @@ export async function pressTwice(page: Page, button: Locator): Promise<void> {
   await settle(page);
 }
 
+/** Presses a button that opens the phone's dialler, and gives the number that stands there. */
+export async function numberDialled(page: Page, button: string): Promise<string> {
+  const dialler = page.waitForEvent('popup');
+  await press(page, button);
+  return new URL((await dialler).url()).searchParams.get('number') ?? '';
+}
+
 /** Waits for the calls that run, or for what an alert says of them. */
 export async function settle(page: Page): Promise<void> {
-  const busy = page.getByRole('progressbar').first();
+  // The marks of a long form's steps are a progress bar too, but lie on no sheet.
+  const busy = page.getByRole('dialog').getByRole('progressbar').first();
   const alert = page.getByRole('alertdialog');
   await skip(page, async () => (await alert.isVisible()) || (await busy.isHidden()));
+  await standStill(page);
 }
+
+/** Waits for a sheet that slides away: its going may swallow a tap that it meets halfway. */
+const standStill = (page: Page): Promise<void> =>
+  expect
+    .poll(
+      () =>
+        page.evaluate(
+          () =>
+            document
+              .getAnimations()
+              .filter((moving) => moving.effect?.getComputedTiming().endTime !== Infinity).length,
+        ),
+      { intervals: [50] },
+    )
+    .toBe(0);
 
 /** Reads an alert away; what follows from it has then happened. */
 export async function dismiss(page: Page, message: string, button = 'Dismiss'): Promise<void> {

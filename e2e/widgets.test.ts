@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { AppString } from '../src/settings/AppString';
+import { AppString } from '@/settings/AppString';
 import { openWidgets } from './widgets';
 
 /** Words that stick out of a small screen, and controls that a screen reader has no name for. */

@@ -21,13 +21,23 @@ export const relations = [
   relationcode: `REL${String(index + 1).padStart(2, '0')}`,
 }));
 
-/** By any of these somebody can show that they belong to a family. */
-export const documents = [
+const papers = [
   'Birth Certificate',
   'Marriage Certificate',
   'Ration Card',
   'Voter ID Card',
+  'Driving Licence',
+  'Passport',
+  'Tribal Group Certificate',
+  'Pension Book',
 ].map((doc_name, index) => ({ doc_id: index + 1, doc_name }));
+
+/** By any of these somebody can show that they belong to a family. */
+export const documents = papers.slice(0, 4);
+
+/** By any of these the first member of a new family can show who they are. */
+export const identityDocuments = (scheme: string) =>
+  scheme === 'REVOZ-S' ? papers.slice(2, 6) : papers;
 
 /** What the request for a new member holds, and that for a known one does not. */
 const addition = v.looseObject({
@@ -74,6 +84,8 @@ export function newcomer({ world, read }: Call, family: Family, vouching: Member
     yearOfBirth,
     relation: relation?.relationname ?? '',
     father: vouching.name,
+    source: family.source,
+    pincode: vouching.pincode,
     mobile: '',
     aadhaar: '',
     aadharStatus: '',

@@ -75,7 +75,7 @@ function read(call: Signed): Authentication {
 }
 
 /** Sends the code for the one-time password to the holder's phone, and gives the new authentication's id. */
-export function start(call: Signed): { transactionid: string; mobileNo: string } {
+export function start(call: Signed): Record<'transactionid' | 'mobileNo' | 'authMode', string> {
   const authentication = read(call);
   const { holder, mode } = authentication;
   const transactionid = newId();
@@ -83,7 +83,7 @@ export function start(call: Signed): { transactionid: string; mobileNo: string }
   if (mode === 'AADHAAR_OTP') {
     sendCode(call.world, transactionid, aadhaarCode, holder);
   }
-  return { transactionid, mobileNo: `XXXXXX${holder.mobile.slice(-4)}` };
+  return { transactionid, mobileNo: `XXXXXX${holder.mobile.slice(-4)}`, authMode: mode };
 }
 
 /** Sends the signed-in user's own code: the same one again until it was used, so that nobody has to type it twice. */

@@ -1,6 +1,6 @@
 import { PDFDocument, type PDFFont, type PDFPage, rgb, StandardFonts } from 'pdf-lib';
 import QRCode from 'qrcode';
-import { colors, themeColors } from '../src/settings/theme';
+import { colors, themeColors } from '@/settings/theme';
 
 /** What is printed on a card. */
 export interface CardHolder {

@@ -6,6 +6,8 @@ import { codes, newId } from './codes';
 import { confirmMail } from './drux/signUp';
 import { page } from './page';
 import { beneficiaryBy, modes, operatorBy, userRecord } from './people';
+import { portal, relay } from './portal';
+import { decide, verdicts } from './riru/payer';
 import { endSessions, giveAnonymousToken, startSession } from './sessions';
 import {
   type Env,
@@ -17,6 +19,7 @@ import {
   visit,
 } from './visits';
 import { startAfresh } from './worlds';
+import { inquire } from './zelvo/grievances';
 
 const captureRequest = v.object({
   kind: v.picklist(['F', 'I', 'FC']),
@@ -29,6 +32,9 @@ const signIn = v.object({
   mode: v.optional(v.picklist(modes), 'Mobile_OTP'),
 });
 
+const verdict = v.object({ id: v.string(), decision: v.picklist(verdicts) });
+const inquiry = v.object({ id: v.string() });
+
 /**
  * What only the sandbox has, under /sandbox: its page for people, what a phone would provide, and the controls for
  * tests. Each acts on the caller's own world (worlds.ts), or on that of the field or query `device`.
@@ -37,6 +43,9 @@ export const control = new Hono<Env>()
   .use(visit)
 
   .get('/', (c) => c.html(page(c.get('world'))))
+
+  .route('/portal', portal)
+  .route('/relay', relay)
 
   /** `{ path, status?, body?, delay?, drop?, times? }` replaces the next answer of a path. */
   .post('/next', (c) => {
@@ -77,6 +86,19 @@ export const control = new Hono<Env>()
     });
   })
 
+  /** What the payer says to a request or a claim. */
+  .post('/decide', (c) => {
+    const { id, decision } = v.parse(verdict, c.get('received').body);
+    decide(c.get('world'), id, decision);
+    return c.body(null, 204);
+  })
+
+  /** The officer of a grievance wants to see a document. */
+  .post('/inquire', (c) => {
+    inquire(c.get('world'), v.parse(inquiry, c.get('received').body).id);
+    return c.body(null, 204);
+  })
+
   .post('/reset', (c) => {
     startAfresh(c.get('world'));
     return c.body(null, 204);
@@ -90,6 +112,9 @@ export const control = new Hono<Env>()
 
   /** Where the phone would open its app store. */
   .get('/store', (c) => c.text(`Here a phone opens its app store: ${c.req.query('id') ?? ''}`))
+
+  /** Where the phone would open its dialler. */
+  .get('/dial', (c) => c.text(`Here a phone is ready to call ${c.req.query('number') ?? ''}`))
 
   .get('/videos', (c) => c.text('Here a phone opens the playlist of help videos.'))
 

@@ -5,6 +5,7 @@ import { decipher } from './ciphers';
 import { newId } from './codes';
 import { cardNumber, families, hasCard, type Member } from './families';
 import { type Call, refuse, reject, type Session } from './operations';
+import type { Person } from './people';
 import { parentOf } from './places';
 import { remembered, type World } from './worlds';
 
@@ -35,9 +36,28 @@ export function compareNames(holder: string, listed: string): number | 'NA' {
   return words.includes(1) ? words.reduce((sum, each) => sum + each, 0) / words.length : 'NA';
 }
 
+/** Otherwise somebody has to approve the card first. */
+export const giveCard = (
+  member: Member,
+  { aadhaar }: Person,
+  { benMobileNo, photo }: { benMobileNo: string; photo: string },
+  isApproved: boolean,
+): void =>
+  void Object.assign(member, {
+    aadhaar,
+    aadharStatus: 'V',
+    cardStatus: isApproved ? 'A' : 'P',
+    cardNo: cardNumber(aadhaar),
+    mobile: benMobileNo || member.mobile,
+    photo,
+  } satisfies Partial<Member>);
+
 const text = v.string();
 const code = v.pipe(v.string(), v.regex(/^\d+$/));
 const flag = v.picklist(['Y', 'N']);
+export const additionalDetails = v.array(
+  v.strictObject({ fieldName: text, fieldValue: v.nullable(text) }),
+);
 
 const request = v.looseObject({
   familyId: text,
@@ -52,9 +72,7 @@ const request = v.looseObject({
   benMobileNo: v.pipe(v.string(), v.regex(/^(\d{10})?$/)),
   yearOfBirth: v.pipe(v.string(), v.regex(/^\d{4}$/)),
   pinCode: v.pipe(v.string(), v.regex(/^\d{6}$/)),
-  benOtherDtls: v.looseObject({
-    additionalDetails: v.array(v.strictObject({ fieldName: text, fieldValue: v.nullable(text) })),
-  }),
+  benOtherDtls: v.looseObject({ additionalDetails }),
   aadharVault: v.strictObject({ aadharNumber: text }),
   authObj: v.strictObject({ authMode: text, txn: text, ekycDate: text }),
   enrollFor: text,
@@ -93,7 +111,9 @@ function checkEkyc(
   }
 }
 
-function checkPlace({ stateCode, distCode, blockId, villageId }: Request): void {
+type Places = Pick<Request, 'stateCode' | 'distCode' | 'blockId' | 'villageId'>;
+
+export function checkPlace({ stateCode, distCode, blockId, villageId }: Places): void {
   const ways = [
     [villageId, blockId],
     [blockId, distCode],
@@ -106,19 +126,21 @@ function checkPlace({ stateCode, distCode, blockId, villageId }: Request): void 
   }
 }
 
-function checkProofs(world: World, { benMobileNo, benOtherDtls, familyId }: Request): void {
+/** Gives what a request says besides, by name. */
+export function checkProofs(
+  world: World,
+  mobile: string,
+  details: v.InferOutput<typeof additionalDetails>,
+): (name: string) => string {
   const detail = (name: string): string =>
-    benOtherDtls.additionalDetails.find(({ fieldName }) => fieldName === name)?.fieldValue ?? '';
+    details.find(({ fieldName }) => fieldName === name)?.fieldValue ?? '';
   if (detail('aadhaar_consent') !== 'Y') {
     refuse('An e-KYC can be used only with the consent of the beneficiary');
   }
-  if (detail('mobileVerifyExemp') !== 'Y' && !provenNumbers(world).has(benMobileNo)) {
+  if (detail('mobileVerifyExemp') !== 'Y' && !provenNumbers(world).has(mobile)) {
     refuse('Please verify the mobile number');
   }
-  const vouching = authentications(world).get(detail('BenPrimaryTnx'));
-  if (vouching && vouching.family !== familyId) {
-    reject(`BenPrimaryTnx belongs to the family ${vouching.family}`);
-  }
+  return detail;
 }
 
 /**
@@ -136,22 +158,18 @@ export function enrol(call: Call & Session, isRevoz: boolean): object {
   }
   checkEkyc(call, sent, ekyc);
   checkPlace(sent);
-  checkProofs(world, sent);
+  const detail = checkProofs(world, sent.benMobileNo, sent.benOtherDtls.additionalDetails);
+  const vouching = authentications(world).get(detail('BenPrimaryTnx'));
+  if (vouching && vouching.family !== family.id) {
+    reject(`BenPrimaryTnx belongs to the family ${vouching.family}`);
+  }
   const listed = isNew ? newcomer(call, family, member) : member;
   const score = compareNames(ekyc.holder.name, sent.name);
   if (score === 'NA') {
     return { referenceId: null, message: `${ekyc.holder.name} is not ${sent.name}` };
   }
   const isApproved = score >= 0.8 && sent.autoApprovalFlag === 'Y';
-  const { aadhaar } = ekyc.holder;
-  Object.assign(listed, {
-    aadhaar,
-    aadharStatus: 'V',
-    cardStatus: isApproved ? 'A' : 'P',
-    cardNo: cardNumber(aadhaar),
-    mobile: sent.benMobileNo || listed.mobile,
-    photo: sent.photo,
-  } satisfies Partial<Member>);
+  giveCard(listed, ekyc.holder, sent, isApproved);
   if (isNew) {
     family.members.push(listed);
   }

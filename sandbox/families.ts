@@ -3,6 +3,8 @@ import { digest, encipher } from './ciphers';
 import { type Person, people } from './people';
 import { whereabouts } from './places';
 import { digestScheme } from './schemes';
+import { seniorFamilies } from './seniors';
+import { wardFamilies } from './wards';
 import { remembered, type World } from './worlds';
 
 /**
@@ -30,9 +32,13 @@ export interface Member {
   readonly id: string;
   readonly name: string;
   readonly gender: 'M' | 'F' | 'O';
+  /** The list that speaks for this member: mostly their family's. */
+  source: string;
   readonly yearOfBirth: string;
+  /** Spelled as in the list of relations. */
   readonly relation: string;
   readonly father: string;
+  readonly pincode: string;
   mobile: string;
   /** Empty while the list holds none. */
   aadhaar: string;
@@ -44,7 +50,7 @@ export interface Member {
 }
 
 type Standing = Pick<Member, 'aadharStatus'> &
-  Partial<Pick<Member, 'cardStatus' | 'cardPrintStatus' | 'cardNo' | 'photo'>>;
+  Partial<Pick<Member, 'source' | 'cardStatus' | 'cardPrintStatus' | 'cardNo' | 'photo'>>;
 
 /** How far somebody has come on the way to a card. */
 const standings = {
@@ -60,13 +66,14 @@ const standings = {
   'approved, identified only': { aadharStatus: 'I', cardStatus: 'A' },
   'approved, no Aadhaar': { aadharStatus: 'U', cardStatus: 'A' },
   pending: { aadharStatus: 'V', cardStatus: 'P' },
+  'pending in another list': { aadharStatus: 'V', cardStatus: 'P', source: 'RATION' },
   rejected: { aadharStatus: 'V', cardStatus: 'R' },
   disabled: { aadharStatus: 'V', cardStatus: 'D' },
   expired: { aadharStatus: 'V', cardStatus: 'E' },
   suspicious: { aadharStatus: 'V', cardStatus: 'S' },
 } satisfies Record<string, Standing>;
 
-type MemberSeed = readonly [
+export type MemberSeed = readonly [
   /** In the register. */
   name: string,
   relation: string,
@@ -224,10 +231,11 @@ function familyOf(world: World, seed: Seed): Family {
     house,
     village,
     members: listed.map(([person, relation, standing, name = person.name], place) => ({
+      source,
       ...memberOf(person, standings[standing]),
       id: `${id}${String(place + 1).padStart(2, '0')}`,
       name: name.toUpperCase(),
-      relation,
+      relation: relation.toUpperCase(),
       father: place === 0 ? '' : head.toUpperCase(),
     })),
     ...(story && { story }),
@@ -238,12 +246,17 @@ function nobody(name: string): never {
   throw new Error(`The register has no ${name}`);
 }
 
-function memberOf({ gender, born, mobile, aadhaar, photo = '' }: Person, standing: Standing) {
+/** What a list says of a person, besides their place in a family. */
+export function memberOf(
+  { gender, born, mobile, aadhaar, pincode, photo = '' }: Person,
+  standing: Standing,
+) {
   const hasCard = standing.cardStatus === 'A';
   return {
     gender: gender === 'Male' ? ('M' as const) : ('F' as const),
     yearOfBirth: born.slice(-4),
     mobile,
+    pincode,
     aadhaar: standing.aadharStatus === 'U' ? '' : aadhaar,
     cardStatus: '',
     cardNo: hasCard ? cardNumber(aadhaar) : '',
@@ -255,21 +268,42 @@ function memberOf({ gender, born, mobile, aadhaar, photo = '' }: Person, standin
 
 export const cardNumber = (aadhaar: string): string => `P27${aadhaar.slice(-6)}`;
 
-export const families = remembered((world) => seeds.map((seed) => familyOf(world, seed)));
+export const families = remembered((world) =>
+  [...seeds, ...wardFamilies, ...seniorFamilies].map((seed) => familyOf(world, seed)),
+);
 
 /** Each Aadhaar number gets one card only; one that is asked for counts too. */
-export const hasCard = (world: World, aadhaar: string): boolean =>
-  families(world).some(({ members }) =>
-    members.some((member) => member.aadhaar === aadhaar && /^[AP]$/.test(member.cardStatus)),
+export const cardsOf = (world: World, aadhaar: string) =>
+  families(world).flatMap(({ id: familyId, members }) =>
+    members
+      .filter((member) => member.aadhaar === aadhaar && /^[AP]$/.test(member.cardStatus))
+      .map(({ name, cardNo }) => ({ name, familyId, cardNo })),
   );
+
+export const hasCard = (world: World, aadhaar: string): boolean =>
+  cardsOf(world, aadhaar).length > 0;
+
+/** Whom an enrolment brings: the first member's card is made or asked for, the others have their e-KYC before them. */
+export function addFamily(
+  world: World,
+  scheme: string,
+  village: string,
+  members: readonly [MemberSeed, ...MemberSeed[]],
+): Family {
+  const id = `27041198${String(families(world).length).padStart(4, '0')}`;
+  const family = { ...familyOf(world, { id, scheme, members }), village };
+  families(world).push(family);
+  return family;
+}
 
 /** A family as the app gets it. Aadhaar numbers are enciphered under the id of the login. */
 export function familyRecord(family: Family, transaction: string): object {
   const { id, source, house, village } = family;
-  const { area, district } = whereabouts(village);
+  const { area, district, state } = whereabouts(village);
   const address = `House ${house}, ${village}, ${area.name}, ${district.name}`;
   return {
     familyId: id,
+    stateCd: state.code,
     sourceType: source,
     address,
     familyMember: family.members.map((member) => memberRecord(member, family, transaction)),
@@ -277,7 +311,8 @@ export function familyRecord(family: Family, transaction: string): object {
 }
 
 function memberRecord(member: Member, family: Family, transaction: string): object {
-  const { id, name, gender, relation, father, aadhaar, yearOfBirth, mobile, ...card } = member;
+  const { id, name, gender, source, relation, father, pincode, ...more } = member;
+  const { aadhaar, yearOfBirth, mobile, ...card } = more;
   const { village, area, district, state } = whereabouts(family.village);
   const known =
     family.scheme === digestScheme ? digest(aadhaar).toString('hex').toUpperCase() : aadhaar;
@@ -296,9 +331,10 @@ function memberRecord(member: Member, family: Family, transaction: string): obje
     mobileNumber: mobile,
     addr1: `House ${family.house}, ${village.name}`,
     addr2: area.name,
+    pin: pincode,
     stateCode: state.code,
     districtCode: district.code,
-    sourceType: family.source,
+    sourceType: source,
     sourceOfData: 'S',
     aadharId: aadhaar && encipher(transaction, known),
     aadharDispCode: aadhaar.slice(-4),

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { decipher } from './ciphers';
+import { decipher, decipherPayload } from './ciphers';
 import type { Mode, User } from './people';
 import { settings } from './settings';
 import type { World } from './worlds';
@@ -19,6 +19,8 @@ export interface Call {
   readonly deciphered: (passPhrase: string, field?: string) => string;
   /** The body, once it fits the schema. */
   readonly read: <S extends v.GenericSchema>(schema: S) => v.InferOutput<S>;
+  /** The same for a body that the app enciphers whole. */
+  readonly opened: <S extends v.GenericSchema>(schema: S) => v.InferOutput<S>;
 }
 
 /** Who is signed in. */
@@ -38,15 +40,32 @@ export interface Exceptions {
   readonly app?: 'KWYX' | 'chosen' | 'none';
   /** Stands at its bare path, whatever the app mode. */
   readonly withoutPrefix?: true;
+  /** Comes without the token of the installation, which all others need. */
+  readonly withoutToken?: true;
+  /** Of what anybody may call: its headers tell which agency is asked, and nothing else. */
+  readonly asks?: 'agency';
+  /** Stands in for the operation where the query says so: some of what lies at one address is more open than the rest. */
+  readonly instead?: (query: Readonly<Record<string, string>>) => Operation | undefined;
   /** Another shape of refusals. */
   readonly refusal?: (message: string, code: string) => unknown;
 }
 
 export type Operation = Exceptions &
   (
-    | { readonly access: 'open' | 'anonymous'; readonly answer: (call: Call) => unknown }
+    | {
+        readonly access: 'anybody' | 'open' | 'anonymous';
+        readonly answer: (call: Call) => unknown;
+      }
     | { readonly access: 'session'; readonly answer: (call: Call & Session) => unknown }
+    | { readonly access: 'bare'; readonly answer: (call: Call & Session) => unknown }
   );
+
+/** Needs nothing: the request says neither which phone it comes from nor who is signed in. */
+export const anybody = (answer: (call: Call) => unknown, exceptions?: Exceptions): Operation => ({
+  access: 'anybody',
+  answer,
+  ...exceptions,
+});
 
 /** Any installed app may call it, even before it has a token. */
 export const open = (answer: (call: Call) => unknown, exceptions?: Exceptions): Operation => ({
@@ -67,6 +86,12 @@ export const session = (
   answer: (call: Call & Session) => unknown,
   exceptions?: Exceptions,
 ): Operation => ({ access: 'session', answer, ...exceptions });
+
+/** For what the app fetches past its clients: that tells who is signed in and where they work, and nothing else. */
+export const bare = (answer: (call: Call & Session) => unknown): Operation => ({
+  access: 'bare',
+  answer,
+});
 
 /** By method and path, as the app's table of services writes it. */
 export type Operations = Readonly<Record<`${'GET' | 'POST' | 'DELETE'} /${string}`, Operation>>;
@@ -111,7 +136,7 @@ export const expired = (): never => {
 export function readersOf(
   body: unknown,
   clear: Record<string, string>,
-): Pick<Call, 'text' | 'deciphered' | 'read'> {
+): Pick<Call, 'text' | 'deciphered' | 'read' | 'opened'> {
   const text: Call['text'] = (field, otherwise) =>
     field === undefined ? bareText(body) : textOf(body, field, otherwise);
   return {
@@ -123,11 +148,19 @@ export function readersOf(
         reject(`${field} can't be deciphered: was it enciphered under another pass phrase?`);
       return clear[field];
     },
-    read: (schema) => {
-      const result = v.safeParse(schema, body);
-      return result.success ? result.output : reject(v.summarize(result.issues));
+    read: (schema) => fitting(schema, body),
+    opened: (schema) => {
+      clear.body =
+        decipherPayload(settings.jumble2, text()) ??
+        reject('The body must be one text, enciphered under "jumble2"');
+      return fitting(schema, JSON.parse(clear.body));
     },
   };
+}
+
+function fitting<S extends v.GenericSchema>(schema: S, body: unknown): v.InferOutput<S> {
+  const result = v.safeParse(schema, body);
+  return result.success ? result.output : reject(v.summarize(result.issues));
 }
 
 function bareText(body: unknown): string {

@@ -1,47 +1,23 @@
-import { html, raw } from 'hono/html';
+import { html } from 'hono/html';
 import { failedCapture } from './captures';
 import { type Code, codes } from './codes';
 import { sharedNumber } from './enrolments';
 import { type Family, families } from './families';
+import { button, frame } from './frame';
 import { type Person, people } from './people';
 import { whereabouts } from './places';
+import { servedMembers } from './riru/members';
+import { findable } from './riru/patients';
+import { waitingCases } from './riru/payer';
+import { referralNumbers } from './riru/referrals';
+import { openable, treated } from './riru/stories';
+import { type Procedure, procedures, specialities } from './riru/treatments';
 import { digestScheme, schemeName } from './schemes';
+import { seniorStories } from './seniors';
 import { livelyWorlds, type World } from './worlds';
-
-const style = `
-  body { margin: 0; background: #f5f3ee; color: #13262c; font: 16px/1.5 system-ui, sans-serif }
-  header { padding: 20px 24px; background: linear-gradient(90deg, #0a3d4a, #006272); color: #fff }
-  header a { color: #fff }
-  h1 { margin: 0; font-size: 24px } h2 { margin: 28px 0 8px; font-size: 18px; color: #006272 }
-  main { max-width: 860px; margin: auto; padding: 0 24px 40px }
-  section, table { background: #fff; border: 1px solid #dde1de; border-radius: 12px }
-  section { padding: 16px; margin-bottom: 12px } p { margin: 0 }
-  table { width: 100%; border-spacing: 0 } td, th { padding: 10px 14px; text-align: left; vertical-align: top }
-  tr + tr td { border-top: 1px solid #dde1de } small { color: #46595f }
-  .code { font: 700 26px/1.3 ui-monospace, monospace; letter-spacing: 3px }
-  li { display: flex; gap: 20px; align-items: baseline; padding: 6px 0 } ul { margin: 0; padding: 0 }
-  button { min-height: 40px; margin: 8px 8px 0 0; padding: 0 14px; border: 2px solid #006272; border-radius: 8px;
-    background: #fff; color: #006272; font: 700 14px system-ui, sans-serif; cursor: pointer }
-`;
-
-/** Buttons post their `data-` attributes; the lists follow what happens in the app. */
-const script = `
-  document.addEventListener('click', async ({ target }) => {
-    const { post, body } = target.dataset ?? {};
-    if (post) {
-      await fetch(post, { method: 'POST', body });
-      target.textContent += ' ✓';
-    }
-  });
-  setInterval(async () => {
-    const text = await (await fetch(location)).text();
-    const now = new DOMParser().parseFromString(text, 'text/html').getElementById('codes');
-    const shown = document.getElementById('codes');
-    if (now && now.textContent !== shown.textContent) {
-      shown.replaceWith(now);
-    }
-  }, 1500);
-`;
+import { formAddresses, schemeIds } from './zelvo/entrances';
+import { grievances } from './zelvo/grievances';
+import { followable } from './zelvo/stories';
 
 const codeRow = ({ text, to, purpose, at }: Code) => html`<li>
   ${text.startsWith('/') ? html`<a href="${text}">Confirm</a>` : html`<span class="code">${text}</span>`}
@@ -58,14 +34,28 @@ function worldSection(world: World) {
     body: failedCapture('730', 'Capture failed'),
     device,
   };
-  const button = (label: string, post: string, body: object) =>
-    html`<button data-post="${post}" data-body="${JSON.stringify(body)}">${label}</button>`;
   return html`<section>
     ${sent.length > 0 ? html`<ul>${sent.slice(0, 5).map(codeRow)}</ul>` : html`<p>No code is waiting.</p>`}
     ${button('Let the next capture fail', '/sandbox/next', failure)}
     ${button('End the session', '/sandbox/expire', { device })}
     ${button('Forget all changes', '/sandbox/reset', { device })}
     <br /><small>Device ${device}</small>
+    ${waitingCases(world).map(
+      ({ id, name, status, choices }) => html`<p>
+        ${status === 'claimed' ? 'Claim' : 'Request'} ${id} of ${name} waits for its payer:
+        ${choices.map(([decision, label]) =>
+          button(label, '/sandbox/decide', { device, id, decision }),
+        )}
+      </p>`,
+    )}
+    ${grievances(world)
+      .filter(({ status }) => status === 'Submitted')
+      .map(
+        ({ ugn }) => html`<p>
+          Grievance ${ugn} lies with its officer:
+          ${button('Ask for a document', '/sandbox/inquire', { device, id: ugn })}
+        </p>`,
+      )}
   </section>`;
 }
 
@@ -96,6 +86,24 @@ const familyRow = (family: Family) => html`<tr>
   <td>To ${family.story}<br /><small>${roadTo(family)}</small></td>
 </tr>`;
 
+const numberRow = ([number, who]: readonly [string, string]) =>
+  html`<li><b>${number}</b> ${who}</li>`;
+
+/** Those of the register whose number tells a story to whoever enrols senior citizens. */
+const seniorsOf = (world: World): [string, string][] =>
+  people(world).flatMap(({ aadhaar, name }) => {
+    const story = seniorStories.get(name);
+    return story ? [[aadhaar, `${name} ${story}`]] : [];
+  });
+
+const procedureRow = ({ name, specialities: codes, story }: Procedure) => html`<tr>
+  <td><b>${name}</b></td>
+  <td>${story}<br /><small>${specialities
+    .filter(([, code]) => codes.includes(code))
+    .map(([, , speciality]) => speciality)
+    .join(', ')}</small></td>
+</tr>`;
+
 /** Whoever has a number that the app can't know has to say it. */
 function unlisted(world: World): Person[] {
   const listed = families(world)
@@ -104,17 +112,18 @@ function unlisted(world: World): Person[] {
   return people(world).filter(({ aadhaar, account }) => !(account || listed.includes(aadhaar)));
 }
 
+/** "npm start" runs the app at an address of its own. On a phone it has none that a link could open. */
+const { APP_ADDRESS: app = '/' } = process.env;
+const wayToApp = app.includes('/') && html`<a href="${app}">Open the app</a>`;
+
 /** For the person at the keyboard: what they would find on their phone, and who they can be. */
-export const page = (world: World) => html`<!doctype html>
-<html lang="en">
-  <meta charset="utf-8" />
-  <meta name="viewport" content="width=device-width" />
-  <title>Orvisto sandbox</title>
-  <style>${raw(style)}</style>
-  <header><h1>Orvisto sandbox</h1><a href="/">Open the app</a></header>
-  <main>
+export const page = (world: World) =>
+  frame(
+    'Orvisto sandbox',
+    html`${wayToApp} <a href="/sandbox/portal">Open the web portal</a>`,
+    html`
     <h2>Codes and switches</h2>
-    <div id="codes">${worldSections(world)}</div>
+    <div id="live">${worldSections(world)}</div>
     <h2>Who you can sign in as</h2>
     <table>
       ${people(world)
@@ -131,10 +140,30 @@ export const page = (world: World) => html`<!doctype html>
       Search also by the name "Patil", who are many, or for a rural family of Koregaon, Pimpode.
       Nobody can give the mobile number ${sharedNumber} any more: it serves five people already.
     </p>
+    <h2>Senior citizens that an operator can look for</h2>
+    <section><ul>${seniorsOf(world).map(numberRow)}</ul></section>
+    <h2>Patients that a hospital can find</h2>
+    <section><ul>${findable(world).map(numberRow)}</ul></section>
+    <h2>Families whose members have services to see, as a beneficiary</h2>
+    <section><ul>${servedMembers(world).map(numberRow)}</ul></section>
+    <h2>Cases that wait for a request</h2>
+    <section><ul>${[...openable(world), ...referralNumbers].map(numberRow)}</ul></section>
+    <table>${procedures.map(procedureRow)}</table>
+    <h2>Cases that were approved or queried</h2>
+    <section><ul>${treated(world).map(numberRow)}</ul></section>
+    <h2>Grievances that can be filed</h2>
+    <section><ul>
+      ${wayToApp && formAddresses(app).map(([who, address]) => html`<li><a href="${address}">${who}</a> raises one</li>`)}
+      ${schemeIds(world).map(numberRow)}
+    </ul></section>
+    <h2>Grievances that can be followed</h2>
+    <section><ul>${followable(grievances(world)).map(numberRow)}</ul></section>
     <h2>Aadhaar numbers that have to be typed</h2>
     <section><ul>
-      ${unlisted(world).map(({ name, aadhaar }) => html`<li><b>${aadhaar}</b> ${name}</li>`)}
+      ${unlisted(world).map(({ name, gender, born, aadhaar }) => numberRow([aadhaar, `${name}, ${gender}, born on ${born}`]))}
     </ul></section>
-  </main>
-  <script>${raw(script)}</script>
-</html>`;
+    <p style="margin-top: 12px">
+      These can be enrolled as a new family. Whoever is on a list already, like Suresh Patil of 1969, is not eligible.
+    </p>
+`,
+  );

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { whereabouts } from './places';
 import { portraitOf } from './portraits';
 import { villagers } from './villagers';
+import { wardPeople } from './wards';
 import { remembered, type World } from './worlds';
 
 /**
@@ -67,6 +68,9 @@ export interface Entity {
   readonly clusterId: string | null;
   readonly stateCode: string;
   readonly parentEntityId: string | null;
+  readonly parentEntityName?: string;
+  /** Of the entity itself, whatever role is chosen in the menu. */
+  readonly roleName?: string;
   readonly appRoleList: Readonly<Record<string, readonly string[]>>;
 }
 
@@ -80,6 +84,7 @@ const serviceCentre = {
   clusterId: '27031',
   stateCode: '27',
   parentEntityId: '5027',
+  parentEntityName: 'SHA Maharashtra',
 } as const;
 
 const hospital = {
@@ -90,6 +95,8 @@ const hospital = {
   stateCode: '27',
   parentEntityId: '5027',
 } as const;
+
+export const agency = 'Maharashtra State Health Agency';
 
 const household: Entity = {
   entityId: '1',
@@ -224,7 +231,7 @@ const cast = (): Person[] => [
       activeSince: '2023-09-18',
       lastLogin: lastLogin(3),
     },
-    story: 'enrol people for an agency, with the role "Agency Operator"',
+    story: 'deliver cards for an agency, with the role "Agency Operator"',
   },
   {
     name: 'Dr Bhaskar Shinde',
@@ -244,6 +251,8 @@ const cast = (): Person[] => [
       entities: [
         {
           ...hospital,
+          parentEntityName: agency,
+          roleName: 'Medical-Superintendent',
           appRoleList: {
             KWYX: ['Operator-KWYX'],
             'RIRU-Provider': ['Medical-Superintendent', 'RUVER', 'WEXLA'],
@@ -254,6 +263,75 @@ const cast = (): Person[] => [
       lastLogin: lastLogin(2),
     },
     story: 'run a hospital: switch the role in the menu to reach its worklists',
+  },
+  {
+    name: 'Asha Lokhande',
+    gender: 'Female',
+    born: '27-07-1994',
+    mobile: '9000000016',
+    aadhaar: '189999999905',
+    house: '8',
+    village: 'Gangapuri',
+    pincode: '412803',
+    account: {
+      userid: 'USER4106',
+      login: 'asha',
+      password,
+      modes: ['Password'],
+      ekycFlag: 'Y',
+      entities: [
+        {
+          ...hospital,
+          parentEntityName: agency,
+          roleName: 'RUVER',
+          appRoleList: { 'RIRU-Provider': ['RUVER'] },
+        },
+        {
+          ...hospital,
+          entityId: '61012',
+          entityName: 'Krishnamai Day Care, Satara',
+          parentEntityName: agency,
+          roleName: 'RUVER',
+          appRoleList: { 'RIRU-Provider': ['RUVER'] },
+        },
+      ],
+      activeSince: '2024-01-08',
+      lastLogin: lastLogin(1),
+    },
+    story: "register patients at the hospital's desk and follow their cases",
+  },
+  {
+    name: 'Nilesh Deshmukh',
+    gender: 'Male',
+    born: '09-04-1983',
+    mobile: '9000000017',
+    aadhaar: '189999999807',
+    house: '55',
+    village: 'Godoli',
+    pincode: '415001',
+    account: {
+      userid: 'USER4107',
+      login: 'nilesh',
+      password,
+      modes: ['Password'],
+      ekycFlag: 'Y',
+      entities: [
+        {
+          entityId: '5027',
+          entityName: agency,
+          entityType: 'SHA',
+          clusterId: '27031',
+          stateCode: '27',
+          parentEntityId: '1',
+          parentEntityName: 'Velidor',
+          roleName: 'PPD',
+          appRoleList: { 'RIRU-Payer': ['PPD'] },
+        },
+      ],
+      activeSince: '2022-11-21',
+      lastLogin: lastLogin(5),
+    },
+    story: 'see as a payer how far the cases of all hospitals are',
   },
   {
     name: 'Farhan Shaikh',
@@ -291,7 +369,10 @@ const cast = (): Person[] => [
 
 /** Everybody whom the identity authority knows. */
 export const people = remembered((): Person[] =>
-  [...cast(), ...villagers()].map((person) => ({ ...person, photo: portraitOf(person.name) })),
+  [...cast(), ...villagers(), ...wardPeople()].map((person) => ({
+    ...person,
+    photo: portraitOf(person.name),
+  })),
 );
 
 export const personByAadhaar = (world: World, aadhaar: string): Person | undefined =>

@@ -2,7 +2,7 @@ import { encipher } from './ciphers';
 import type { Code } from './codes';
 import { kwyx } from './kwyx';
 import type { BackEnd } from './operations';
-import { password } from './people';
+import { type Entity, password } from './people';
 import { createServer } from './server';
 import { settings } from './settings';
 
@@ -26,20 +26,41 @@ export class Phone {
     this.id = id;
   }
 
+  private headersFor(app: string): Record<string, string> {
+    return {
+      'Request-Agent': 'mobile',
+      deviceUniqueId: encipher(settings.jumble1, this.id),
+      appPackageName: encipher(settings.jumble1, 'org.orvisto.app'),
+      appname: app,
+      ...this.headers,
+    };
+  }
+
+  /** What is read by its address goes in the name of the system that the user works in. */
+  async get({ prefix, app }: BackEnd, path: string): Promise<Response> {
+    return await server.request(`/revoz${prefix}${path}`, { headers: this.headersFor(app) });
+  }
+
+  /** The same past the app's clients, with what these tell of the person alone. */
+  async getBare({ prefix }: BackEnd, path: string, entity: Entity): Promise<Response> {
+    const { UAuthorization: Authorization = '', uid = '', uname = '' } = this.headers;
+    const headers = {
+      ...{ Authorization, uid, uname, Cookie: `sandbox=${this.id}` },
+      Accept: 'application/json',
+      'Content-Type': 'application/json; charset=UTF-8',
+      ...{ cid: entity.clusterId ?? '', hid: entity.entityId, pid: entity.parentEntityId ?? '' },
+      urole: entity.appRoleList.KWYX?.[0] ?? '',
+    };
+    return await server.request(`/revoz${prefix}${path}`, { headers });
+  }
+
   async send(
     { prefix, app }: BackEnd,
     path: string,
     body: unknown,
     changed: Record<string, string> = {},
   ): Promise<Response> {
-    const headers = {
-      'Request-Agent': 'mobile',
-      deviceUniqueId: encipher(settings.jumble1, this.id),
-      appPackageName: encipher(settings.jumble1, 'org.orvisto.app'),
-      appname: app,
-      ...this.headers,
-      ...changed,
-    };
+    const headers = { ...this.headersFor(app), ...changed };
     const text = typeof body === 'string' ? body : JSON.stringify(body);
     return await server.request(`/revoz${prefix}${path}`, { method: 'POST', headers, body: text });
   }

@@ -5,7 +5,15 @@
 type Areas = Readonly<Record<string, readonly string[]>>;
 
 const country: Readonly<
-  Record<string, { code: string; districts: Record<string, { rural: Areas; urban: Areas }> }>
+  Record<
+    string,
+    {
+      code: string;
+      /** It takes no part in the scheme. */
+      isOut?: true;
+      districts: Record<string, { rural: Areas; urban: Areas }>;
+    }
+  >
 > = {
   Assam: {
     code: '18',
@@ -44,6 +52,11 @@ const country: Readonly<
       },
     },
   },
+  Odisha: {
+    code: '21',
+    isOut: true,
+    districts: { Puri: { rural: { Pipili: ['Danda'] }, urban: {} } },
+  },
   'Uttar Pradesh': {
     code: '9',
     districts: {
@@ -74,21 +87,35 @@ function areas(district: string, kind: 'R' | 'U', tree: Areas): Place[] {
   ]);
 }
 
-const places: readonly Place[] = Object.entries(country).flatMap(([name, { code, districts }]) => [
-  { code, name, list: 'state', parent: '' },
-  ...below(code, 'ST', Object.keys(districts)).flatMap((district) => {
-    const { rural = {}, urban = {} } = districts[district.name] ?? {};
-    return [district, ...areas(district.code, 'R', rural), ...areas(district.code, 'U', urban)];
-  }),
-]);
+const places: readonly Place[] = Object.entries(country).flatMap(
+  ([name, { code, isOut, districts }]) => [
+    { code, name, list: isOut ? 'state outside' : 'state', parent: '' },
+    ...below(code, 'ST', Object.keys(districts)).flatMap((district) => {
+      const { rural = {}, urban = {} } = districts[district.name] ?? {};
+      return [district, ...areas(district.code, 'R', rural), ...areas(district.code, 'U', urban)];
+    }),
+  ],
+);
 
 export const placesIn = (parent: string, list: string): Place[] =>
   places.filter((place) => place.parent === parent && place.list === list);
 
-export const parentOf = (code: string): string | undefined =>
-  places.find((place) => place.code === code)?.parent;
+export const placeBy = (code: string): Place | undefined =>
+  places.find((place) => place.code === code);
+
+export const stateBy = (name: string): Place | undefined =>
+  places.find(({ parent, ...place }) => parent === '' && place.name === name);
+
+export const parentOf = (code: string): string | undefined => placeBy(code)?.parent;
 
 export const states = placesIn('', 'state');
+
+/** Who runs the scheme in each state. */
+export const stateAgencies = states.map(({ code, name }) => ({
+  entityId: `50${code}`,
+  entityName: `State Health Agency, ${name}`,
+  stateCode: code,
+}));
 
 /** From a village or ward up to its state. */
 export function whereabouts(name: string) {

@@ -7,6 +7,9 @@ interface Scheme {
 const digestState = '29';
 export const digestScheme = 'ROZ-UVIZ';
 
+/** Whose families the app knows by one document and one category. */
+export const tribalScheme = 'PVTG';
+
 export const masterSchemes = [
   { schemecode: 'REVOZ', schemename: 'REVOZ', nextlevel: 1 },
   { schemecode: 'CAPF', schemename: 'CAPF Forces', nextlevel: 1 },
@@ -22,7 +25,12 @@ const forces: readonly Scheme[] = [
 const ofStates: readonly Scheme[] = [
   { schemecode: 'REVOZ-G', schemename: 'REVOZ Gramin' },
   { schemecode: 'REVOZ-S', schemename: 'REVOZ Shahari' },
+  { schemecode: tribalScheme, schemename: 'REVOZ Adivasi' },
 ];
+
+/** For whoever is 70 or older, whatever other list they are on. */
+export const seniorScheme = 'YEXA';
+const ofSeniors: Scheme = { schemecode: seniorScheme, schemename: 'REVOZ 70 years or more' };
 
 const ofOneState: Scheme = { schemecode: digestScheme, schemename: 'ROZ Uviz' };
 
@@ -35,7 +43,8 @@ export function schemesOf(state: string, master = ''): readonly Scheme[] {
 }
 
 export const schemeName = (code: string): string | undefined =>
-  [...ofStates, ofOneState, ...forces].find(({ schemecode }) => schemecode === code)?.schemename;
+  [...ofStates, ofOneState, ofSeniors, ...forces].find(({ schemecode }) => schemecode === code)
+    ?.schemename;
 
 const searchTypes = [
   { id: 'fid', value: 'Family ID' },
@@ -50,6 +59,7 @@ export type SearchType = (typeof searchTypes)[number]['id'];
 const offered: Readonly<Record<string, readonly SearchType[]>> = {
   'REVOZ-G': ['fid', 'uid', 'sid', 'name', 'lgd-r', 'lgd-u'],
   'REVOZ-S': ['fid', 'uid', 'sid', 'name', 'lgd-r', 'lgd-u'],
+  [tribalScheme]: ['fid', 'uid', 'sid', 'name', 'lgd-r', 'lgd-u'],
   [digestScheme]: ['fid', 'sid', 'name'],
   BGF: ['fid', 'uid'],
   RPF: ['fid', 'uid'],

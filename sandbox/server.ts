@@ -5,7 +5,7 @@
  *
  *     'POST /configkwyx/kwyx/get/search/params/mob': session(({ text }) => searchTypes[text('schemeCd')]),
  *
- * `open`, `anonymous` and `session` say who may call it. What it returns is the answer: a text goes bare, all else
+ * `anybody`, `open`, `anonymous`, `session` and `bare` say who may call it. What it returns is the answer: a text goes bare, all else
  * as JSON. `refuse('…')` ends it with a message for the user. A new file also takes its line in the folder's index.
  *
  * Keep what changes in `remembered(…)`: see worlds.ts. To add a person, see people.ts. Tests ask through phone.ts, and
@@ -15,18 +15,20 @@ import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { control } from './control';
 import { drux } from './drux';
-import { admitDevice, admitUser } from './gate';
+import { admitAnybody, admitBare, admitDevice, admitUser } from './gate';
 import { kwyx } from './kwyx';
 import { type BackEnd, type Operation, Refusal, readersOf } from './operations';
+import { pluq } from './pluq';
 import { riru } from './riru';
 import { settings } from './settings';
 import { type Env, rehearse, replyWith, visit } from './visits';
+import { zelvo } from './zelvo';
 
 export function createServer(): Hono<Env> {
   const server = new Hono<Env>({ strict: false });
   server.use(cors({ origin: '*', maxAge: 3600 }));
   server.use('/revoz/*', visit, rehearse);
-  for (const backEnd of [drux, kwyx, riru]) {
+  for (const backEnd of [drux, kwyx, pluq, riru, zelvo]) {
     addBackEnd(server, backEnd);
   }
   server.all('/revoz/*', (c) =>
@@ -49,7 +51,9 @@ function addBackEnd(server: Hono<Env>, backEnd: BackEnd): void {
       if (server.routes.some((known) => known.method === method && known.path === address)) {
         throw new Error(`Two files of the sandbox answer ${route}`);
       }
-      server.on(method, address, (c) => answer(c, backEnd, operation));
+      server.on(method, address, (c) =>
+        answer(c, backEnd, operation.instead?.(c.req.query()) ?? operation),
+      );
     }
   }
 }
@@ -65,6 +69,13 @@ async function answer(c: Context<Env>, backEnd: BackEnd, operation: Operation): 
     ...readersOf(body, deciphered),
   };
   try {
+    if (operation.access === 'bare') {
+      return replyWith(c, await operation.answer({ ...call, ...admitBare(headers, world) }));
+    }
+    if (operation.access === 'anybody') {
+      admitAnybody(operation, headers);
+      return replyWith(c, await operation.answer(call));
+    }
     admitDevice(operation, backEnd, headers, world);
     const result =
       operation.access === 'session'

@@ -24,6 +24,11 @@ export const settings = {
   jumble1: needed('JUMBLE1'),
   jumble2: needed('JUMBLE2'),
   secretKey: needed('SECRET_KEY'),
+  pairingPhrase: needed('PAIRING_PHRASE'),
+  beneficiaryInfo: {
+    hmac: Number(needed('BENEFICIARY_INFO_HMAC')),
+    token: needed('BENEFICIARY_INFO_TOKEN'),
+  },
   wadh: {
     fingerprint: needed('WADH_FINGERPRINT'),
     iris: needed('WADH_IRIS'),

@@ -81,7 +81,9 @@ const readable = (headers: Record<string, string>): Headers => ({
 });
 
 /** These change a world: a caller who names none must not change somebody else's. */
-const changes = ['/sandbox/next', '/sandbox/sign-in', '/sandbox/reset', '/sandbox/expire'];
+const changes = ['next', 'sign-in', 'decide', 'inquire', 'reset', 'expire'].map(
+  (name) => `/sandbox/${name}`,
+);
 
 function worldFor(c: Context<Env>, body: unknown, device = ''): World {
   const named = c.req.path.startsWith('/sandbox/') ? Object(body).device : undefined;

@@ -1,5 +1,5 @@
 import { Phone } from '../phone';
-import { drux } from '.';
+import { drux } from './';
 
 test('a sign-up is accepted once identity, number and mail are proven', async () => {
   const phone = new Phone('sign-up');

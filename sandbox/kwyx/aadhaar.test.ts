@@ -1,9 +1,9 @@
-import { validateAadhar } from '../../src/settings/aadhaar';
+import { validateAadhar } from '@/settings/aadhaar';
 import { decipher, encipher } from '../ciphers';
 import { password, people } from '../people';
 import { Phone } from '../phone';
 import { worldOf } from '../worlds';
-import { kwyx } from '.';
+import { kwyx } from './';
 
 const path = '/authService/v2/auth/aadhaar';
 const subject = '27~S1~F1~M1~122222222221~N';

@@ -1,5 +1,5 @@
-import { finish, sendMobileCode, start, takeMobileCode } from '../authentications';
-import { hasCard } from '../families';
+import { authentications, finish, sendMobileCode, start, takeMobileCode } from '../authentications';
+import { cardsOf, hasCard } from '../families';
 import { type Operations, reject, session } from '../operations';
 
 export const aadhaar: Operations = {
@@ -10,7 +10,10 @@ export const aadhaar: Operations = {
   }),
 
   'POST /authService/v2/auth/aadhaar/validate': session((call) => {
-    if (call.text('transactionid') !== call.text('txn')) {
+    const txn = call.text('txn');
+    // The head of a family that no list knows yet.
+    const isNewFamily = authentications(call.world).get(txn)?.family === 'null';
+    if (call.text('transactionid', isNewFamily ? txn : undefined) !== txn) {
       reject('transactionid and txn must both be the id of the start');
     }
     return finish(call, (typed) => takeMobileCode(call, typed));
@@ -20,5 +23,9 @@ export const aadhaar: Operations = {
     ({ world, deciphered, transaction }) => ({
       status: hasCard(world, deciphered(transaction)) ? 'YES' : 'NO',
     }),
+  ),
+
+  'POST /sourcekwyxsearch/ben/source/mob/check/aadhaar': session(
+    ({ world, deciphered, transaction }) => cardsOf(world, deciphered(transaction)),
   ),
 };

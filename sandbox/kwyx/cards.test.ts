@@ -1,7 +1,7 @@
 import { PDFDocument } from 'pdf-lib';
 import { encipher } from '../ciphers';
 import { Phone } from '../phone';
-import { kwyx } from '.';
+import { kwyx } from './';
 
 const kadams = '270411884560';
 const [vithal, radha, parvati] = ['P27027063', 'P27027430', 'P27028176'];

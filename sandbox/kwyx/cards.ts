@@ -81,7 +81,7 @@ function checkProof({ world, person, mode }: Call & Session, family: Family, txn
 
 /** What a card still lacks. */
 function lackOf({ cardNo, photo, aadhaar }: Member): string | undefined {
-  if (cardNo.includes('_')) {
+  if (cardNo === '' || cardNo.includes('_')) {
     return 'This card is still being made. Please try again tomorrow';
   }
   if (!photo) {
@@ -90,7 +90,7 @@ function lackOf({ cardNo, photo, aadhaar }: Member): string | undefined {
   return aadhaar ? undefined : 'This card has no Aadhaar number. Please link one first';
 }
 
-async function download({ family, member }: Card): Promise<object> {
+export async function download({ family, member }: Card): Promise<object> {
   const { cardNo: beneficiaryId, name, gender, relation, yearOfBirth, photo } = member;
   const message = lackOf(member);
   if (message) {

@@ -1,4 +1,4 @@
-import { documents, relations } from '../additions';
+import { documents, identityDocuments, relations } from '../additions';
 import { compareNames, ekycBy, enrol, sharedNumber } from '../enrolments';
 import { type Operations, reject, session } from '../operations';
 import { schemeName } from '../schemes';
@@ -9,8 +9,10 @@ export const enrolment: Operations = {
 
   'POST /doclist/documentsByStateCode_mob': session(({ text }) => {
     const [state, scheme, process] = [text('state_code'), text('scheme_code'), text('process')];
-    return isState(state) && schemeName(scheme) && process === 'add member'
-      ? documents
+    const lists = { 'add member': documents, 'new enrolment': identityDocuments(scheme) };
+    const found = Object.entries(lists).find(([name]) => name === process);
+    return isState(state) && schemeName(scheme) && found
+      ? found[1]
       : reject(`State ${state} has no list of documents for "${process}" in ${scheme}`);
   }),
 

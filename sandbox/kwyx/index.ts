@@ -3,10 +3,14 @@ import { aadhaar } from './aadhaar';
 import { audit } from './audit';
 import { cards } from './cards';
 import { configuration } from './configuration';
+import { demographics } from './demographics';
 import { enrolment } from './enrolment';
 import { lists } from './lists';
 import { login } from './login';
+import { newFamilies } from './newFamilies';
+import { profiles } from './profiles';
 import { search } from './search';
+import { seniors } from './seniors';
 import { tokens } from './tokens';
 
 /** The beneficiary identification system. */
@@ -19,10 +23,14 @@ export const kwyx: BackEnd = {
     audit,
     cards,
     configuration,
+    demographics,
     enrolment,
     lists,
     login,
+    profiles,
+    newFamilies,
     search,
+    seniors,
     tokens,
   },
 };

@@ -1,9 +1,11 @@
 import { families } from '../families';
 import { type Operations, refuse, reject, session } from '../operations';
-import { parentOf, placesIn, states } from '../places';
-import { isSchemeOf, masterSchemes, schemesOf, searchTypesOf } from '../schemes';
+import { parentOf, placesIn, stateBy, states } from '../places';
+import { isSchemeOf, masterSchemes, schemesOf, searchTypesOf, seniorScheme } from '../schemes';
 
 const all = { ENROLLMENT: 'Y', REDO_EKYC: 'Y', LINK_AADHAAR: 'Y' };
+
+const none = { ENROLLMENT: 'N', REDO_EKYC: 'N', LINK_AADHAAR: 'N', ADD_MEMBER: 'N' };
 
 /** What may be done for the members of each source list. */
 const tabs: Readonly<Record<string, object>> = {
@@ -11,7 +13,8 @@ const tabs: Readonly<Record<string, object>> = {
   CAPF: { ...all, ADD_MEMBER: 'Y' },
   PB: { ...all, ADD_MEMBER: 'N' },
   SM: { ...all, ADD_MEMBER: 'N' },
-  RATION: { ENROLLMENT: 'N', REDO_EKYC: 'N', LINK_AADHAAR: 'N', ADD_MEMBER: 'N' },
+  RATION: none,
+  [seniorScheme]: none,
 };
 
 const nothingToSearchBy = [{ id: 'KWYX00', value: 'No search parameters' }];
@@ -39,6 +42,11 @@ export const lists: Operations = {
     StateList: Object.fromEntries(states.map(({ name, code }) => [name, code])),
   })),
 
+  'POST /configkwyx/kwyx/get/statecode/details': session(({ text }) => {
+    const { name, code } = stateBy(text()) ?? refuse('This state is not known');
+    return { stateName: name, stateCode: Number(code) };
+  }),
+
   'POST /configkwyx/kwyx/mob/getlistOfLGD': session(({ text }) => {
     const [list, state, parent] = [text('lgdtype'), text('state'), text('parentcd')];
     const above = text('grandparentcd', '');
@@ -52,7 +60,9 @@ export const lists: Operations = {
   'POST /configkwyx/kwyx/v2/get/source/config/properties': session(({ world, text }) => {
     const [state, source] = [text('stateCd'), text('sourceId')];
     const isOwn = families(world).some(
-      (family) => family.source === source && (family.master === 'REVOZ') === (state !== '99'),
+      ({ master, members }) =>
+        (master === 'REVOZ') === (state !== '99') &&
+        members.some((member) => member.source === source),
     );
     if (!(text('role') && isState(state) && isOwn)) {
       reject(`State ${state} has no source list "${source}"`);

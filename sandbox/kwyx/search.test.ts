@@ -1,6 +1,6 @@
 import { decipher, digest, encipher } from '../ciphers';
 import { Phone } from '../phone';
-import { kwyx } from '.';
+import { kwyx } from './';
 
 const area = { mandalOrMuncipal: '', ruralOrUrban: '', villageCd: '', mandalCd: '', block: '' };
 const satara = {

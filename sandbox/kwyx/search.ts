@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { newCaptcha, spendCaptcha } from '../codes';
 import { type Family, families, familyRecord } from '../families';
+import { drawPages, drawSheet } from '../familyFiles';
 import { type Call, type Operations, reject, type Session, session } from '../operations';
 import { parentOf, whereabouts } from '../places';
 import { isSchemeOf, type SearchType, searchTypesOf } from '../schemes';
@@ -15,7 +16,7 @@ const query = {
   value: v.string(),
   name: v.string(),
   gender: v.picklist(['M', 'F', 'O', '']),
-  fatherName: v.literal(''),
+  fatherName: v.string(),
   lgd: v.strictObject({
     mandalOrMuncipal: v.literal(''),
     ruralOrUrban: v.picklist(['R', 'U', '']),
@@ -27,9 +28,20 @@ const query = {
   pagesize: v.union([v.number(), code]),
 };
 const plainSearch = v.strictObject(query);
-const guardedSearch = v.strictObject({ ...query, captcha: v.string(), transactionid: v.string() });
+const guardedSearch = v.strictObject({
+  ...query,
+  fatherName: v.literal(''),
+  captcha: v.string(),
+  transactionid: v.string(),
+});
+/** The same search once more, for a file of all that it finds. */
+const fileRequest = v.strictObject({
+  ...query,
+  lgd: v.strictObject({ ...query.lgd.entries, block: v.picklist(['T', '']) }),
+  excelPdfFlag: v.picklist(['ex', 'Pdf']),
+});
 
-type Query = v.InferOutput<typeof plainSearch>;
+type Query = Omit<v.InferOutput<typeof fileRequest>, 'excelPdfFlag'>;
 
 const hasWords = (name: string, words: string): boolean =>
   words
@@ -43,7 +55,7 @@ const inArea = ({ lgd }: Query, { village }: Family): boolean =>
     : reject(`The area ${lgd.mandalCd} has no village or ward ${lgd.villageCd}`);
 
 /** Whether a family is looked for. */
-const matches: Readonly<Record<SearchType, (query: Query, family: Family) => boolean>> = {
+const matches: Readonly<Record<SearchType | '', (query: Query, family: Family) => boolean>> = {
   fid: ({ value }, { id }) => id === value.trim().toUpperCase(),
   sid: ({ value }, { stateId }) => stateId === value.trim().toUpperCase(),
   uid: ({ value }, { members }) => members.some(({ aadhaar }) => aadhaar === value),
@@ -51,27 +63,42 @@ const matches: Readonly<Record<SearchType, (query: Query, family: Family) => boo
     members.some((member) => hasWords(member.name, name) && (!gender || member.gender === gender)),
   'lgd-r': inArea,
   'lgd-u': inArea,
+  '': ({ gender, fatherName }, { members }) =>
+    members.some(
+      (member) => hasWords(member.father, fatherName) && (!gender || member.gender === gender),
+    ),
 };
 
-/** The master schemes without states are searched everywhere. */
-function isAt({ stateCd, districtCd }: Query, { master, village }: Family): boolean {
+/** The master schemes without states are searched everywhere, and whoever enrols new families looks through a state. */
+function isAt({ stateCd, districtCd, searchType }: Query, { master, village }: Family): boolean {
   const { state, district } = whereabouts(village);
-  return master !== 'REVOZ' || (state.code === stateCd && district.code === districtCd);
+  const isInDistrict = searchType === '' ? districtCd === '' : district.code === districtCd;
+  return master !== 'REVOZ' || (state.code === stateCd && isInDistrict);
+}
+
+const typeOf = ({ scheme, searchType }: Query): SearchType | '' =>
+  searchType === ''
+    ? searchType
+    : (searchTypesOf(scheme).find(({ id }) => id === searchType)?.id ??
+      reject(`"${scheme}" is not searched by "${searchType}"`));
+
+function familiesBy({ world, deciphered, transaction }: Call & Session, asked: Query): Family[] {
+  const type = typeOf(asked);
+  const query = type === 'uid' ? { ...asked, value: deciphered(transaction, 'value') } : asked;
+  return families(world).filter(
+    (family) =>
+      family.scheme === asked.scheme && isAt(query, family) && matches[type](query, family),
+  );
 }
 
 /** A search by a number gives all that it finds; the others give a page, and tell how many there are. */
-function find({ world, deciphered, transaction }: Call & Session, asked: Query): object[] {
-  const { scheme, searchType, pagenumber, pagesize } = asked;
-  const type =
-    searchTypesOf(scheme).find(({ id }) => id === searchType)?.id ??
-    reject(`"${scheme}" is not searched by "${searchType}"`);
-  const query = type === 'uid' ? { ...asked, value: deciphered(transaction, 'value') } : asked;
-  const found = families(world).filter(
-    (family) => family.scheme === scheme && isAt(query, family) && matches[type](query, family),
-  );
+function find(call: Call & Session, asked: Query): object[] {
+  const { pagenumber, pagesize } = asked;
+  const { transaction } = call;
+  const found = familiesBy(call, asked);
   const records = (some: readonly Family[]) =>
     some.map((family) => familyRecord(family, transaction));
-  if (/id$/.test(type)) {
+  if (/id$/.test(asked.searchType)) {
     return records(found);
   }
   const first = Number(pagenumber) * Number(pagesize);
@@ -102,4 +129,13 @@ export const search: Operations = {
   'POST /sourcekwyxsearch/ben/source/nameSearch/mob': session((call) =>
     find(call, call.read(plainSearch)),
   ),
+
+  'POST /sourcekwyxsearch/excel/download/nameSearch/mob': session(async (call) => {
+    const { excelPdfFlag, ...asked } = call.read(fileRequest);
+    const rows = familiesBy(call, asked).flatMap(({ id, members }) =>
+      members.map(({ name, relation, yearOfBirth }) => [id, name, relation, yearOfBirth]),
+    );
+    const file = excelPdfFlag === 'ex' ? drawSheet(rows) : await drawPages(rows);
+    return { attachmentname: 'families', attachmentcontent: file.toString('base64') };
+  }),
 };

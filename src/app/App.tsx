@@ -1,21 +1,34 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider, useIsFetching, useIsMutating } from '@tanstack/react-query';
-import { type ReactElement, Suspense, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactElement, Suspense, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, LogBox, Platform, StyleSheet } from 'react-native';
-import { LoadingModal } from '../components/LoadingModal';
-import { whenRouteAsked } from '../platform/askedRoute';
-import { useAlertOpen } from '../services/alerts';
-import { navigation } from '../services/navigation';
-import { queryClient } from '../services/queries';
-import { refreshTken } from '../services/tokens';
-import { constants } from '../settings/constants';
+import { LoadingModal } from '@/components/LoadingModal';
+import { whenRouteAsked } from '@/platform/askedRoute';
+import { useAlertOpen } from '@/services/alerts';
+import { navigation } from '@/services/navigation';
+import { queryClient } from '@/services/queries';
+import { refreshTken } from '@/services/tokens';
+import { constants } from '@/settings/constants';
 import type { Routes } from './routes';
 import { screens } from './screens';
 
 const REFRESH = 40_000;
 
 const Stack = createNativeStackNavigator<Routes>();
+
+/** A second press on a way back comes from a screen that is gone, and must not close the one below it. */
+const closesItself: NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']> = (
+  router,
+) => ({
+  getStateForAction: (state, action, options) =>
+    action.type === 'GO_BACK' &&
+    'source' in action &&
+    action.source !== undefined &&
+    !state.routes.some(({ key }) => key === action.source)
+      ? state
+      : router.getStateForAction(state, action, options),
+});
 
 const waits = ({ meta }: { meta: { overlay?: boolean } | undefined }): boolean =>
   meta?.overlay !== false;
@@ -59,6 +72,7 @@ export function App(): ReactElement {
       >
         <NavigationContainer documentTitle={{ enabled: false }} ref={navigation}>
           <Stack.Navigator
+            UNSTABLE_router={closesItself}
             screenLayout={({ children }) => <Suspense>{children}</Suspense>}
             screenOptions={{ animation: 'none', headerShown: false }}
           >

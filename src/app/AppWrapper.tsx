@@ -1,7 +1,7 @@
 import { lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { Provider } from 'react-redux';
-import { persistor, store } from '../Store/store';
+import { persistor, store } from '@/Store/store';
 import { Logos } from './Logos';
 
 /** Settles once what was last drawn is on the screen. */

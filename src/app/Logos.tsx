@@ -1,10 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import images from '../Assets/Images';
-import { AppText } from '../components/AppText';
-import { PictureGround } from '../components/PictureGround';
-import { appVersion } from '../platform/device';
+import images from '@/Assets/Images';
+import { AppText } from '@/components/AppText';
+import { PictureGround } from '@/components/PictureGround';
+import { appVersion } from '@/platform/device';
 
 /** The app's first picture. It stands alone, so that it shows while the rest of the app is still being loaded. */
 export function Logos({ children }: { children?: ReactNode }): ReactElement {

@@ -1,20 +1,19 @@
 import { useMutation } from '@tanstack/react-query';
 import { type ReactElement, useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import images from '../Assets/Images';
-import { AppText, OnGround } from '../components/AppText';
-import { Button } from '../components/Button';
-import { PrimaryModal } from '../components/PrimaryModal';
-import { askedRoute } from '../platform/askedRoute';
-import { packageId } from '../platform/device';
-import { actions, resetAllData } from '../Store/state';
-import { store, useAppState } from '../Store/store';
-import { useStrings } from '../Store/useStrings';
-import { showAlert } from '../services/alerts';
-import { openExternal } from '../services/openExternal';
-import { deployment } from '../settings/deployment';
-import { inLanguage, tryAgain } from '../settings/inLanguage';
-import { colors, radius, space } from '../settings/theme';
+import images from '@/Assets/Images';
+import { AppText, OnGround } from '@/components/AppText';
+import { Button } from '@/components/Button';
+import { PrimaryModal } from '@/components/PrimaryModal';
+import { askedRoute } from '@/platform/askedRoute';
+import { packageId } from '@/platform/device';
+import { actions, resetAllData } from '@/Store/state';
+import { store } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { showAlert } from '@/services/alerts';
+import { openExternal } from '@/services/openExternal';
+import { deployment } from '@/settings/deployment';
+import { colors, radius, space } from '@/settings/theme';
 import { Logos } from './Logos';
 import type { ScreenProps } from './routes';
 import { type Outcome, startUp } from './startUp';
@@ -84,7 +83,6 @@ function Problem({
   message,
   onRetry,
 }: Extract<Outcome, { kind: 'problem' }> & { onRetry: () => void }): ReactElement {
-  const language = useAppState('localLang');
   return (
     <OnGround ground="light">
       <View accessibilityLiveRegion="assertive" accessibilityRole="alert" style={styles.problem}>
@@ -92,7 +90,7 @@ function Problem({
           {title}
         </AppText>
         <AppText align="center">{message}</AppText>
-        <Button icon="refresh" onPress={onRetry} title={inLanguage(language, tryAgain)} />
+        <Button icon="refresh" onPress={onRetry} title={useStrings().tryAgain} />
       </View>
     </OnGround>
   );

@@ -1,14 +1,42 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { DecryptResponse, ServerRecord } from '../Store/records';
-import type { ActiveTabs } from '../services/searchReplies';
-import type { BenMemberRecord } from '../settings/records';
+import type { ActionTab } from '@/features/member/actionTabs';
+import type { DecryptResponse, EntityRoleRecord } from '@/Store/records';
+import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily';
+import type { FirstClaim } from '@/screens/hospital/case/claimRequest';
+import type { PreAuthPayload } from '@/screens/hospital/case/request';
+import type { CasePerson, PastHistoryEntry } from '@/services/caseReplies';
+import type { DynamicForm } from '@/services/formReplies';
+import type { Agency, CaseRecord, StatusCountRow } from '@/services/hospitalReplies';
+import type { ActiveTabs } from '@/services/searchReplies';
+import type { GrievanceLookupRow } from '@/services/zelvoReplies';
+import type { ActivityLogEntry, BenMemberRecord, FileAttachment } from '@/settings/records';
 
 /** Of views that no control of the app leads to, for trying them. */
 export type SandboxRoutes = {
-  WidgetsScreen: { form?: number; requests?: number } | undefined;
+  WidgetsScreen: { requests?: number } | undefined;
   NotificationScreen: undefined;
   LoginHistory: undefined;
 };
+
+interface FileToView {
+  fileUri: string;
+  isImage?: boolean;
+  isAudioVideo?: boolean;
+  fileType?: string;
+}
+
+/** Fixed for as long as it shows: what is read there is what is sent. */
+export interface CasePreview<Payload> {
+  previewDetails: { preAuthPayload: Payload; dynamicForms: { forms: DynamicForm[] } };
+  beneficiaryInfoFromAPI: CasePerson;
+  /** In Base64. */
+  beneficiaryImage: FileAttachment;
+  selectedBeneficiaryData: CaseRecord;
+  isenhancedorresubmitted: string;
+  /** "Y": the patient may pay what the wallet does not. */
+  patientLiabilityFlag?: string;
+  isGstApplicable: boolean;
+}
 
 /**
  * Every screen of the app with what it is given to start with. Where a screen takes records from a server,
@@ -17,6 +45,7 @@ export type SandboxRoutes = {
  */
 export type Routes = {
   SplashScreen: undefined;
+  /** A PDF, in Base64 and without a data address in front. */
   PdfViewer: { file: string };
   FileShow: { file: string };
   LandingScreen: undefined;
@@ -27,37 +56,28 @@ export type Routes = {
     /** Of the login's start. */
     transactionid: string;
   };
+  /** The step that a grievance has reached, from 0 to 3. */
   Status: { index: number };
-  Home: undefined;
-  AddressForms: { Beninfo: ServerRecord };
+  /** An address of the sandbox's build alone opens it, and starts its search with `refreshSearch`. */
+  Home: { refreshSearch?: boolean } | undefined;
+  /** An address brings no record, and there is nothing to show without one. */
+  AddressForms: { Beninfo?: NewFamilyEligibilityRecord };
   DashboardScreen: undefined;
   OperatorActionView: {
     Beninfo: BenMemberRecord;
     /** The members for whom something can still be done. */
     familyMember: BenMemberRecord[];
-    currentTab: 'e-KYC' | 'Link Aadhaar' | 'Download Card' | 'Card Delivery';
+    currentTab: ActionTab;
     /** The place of `Beninfo` among them. */
     BenIndex: number;
     schemecode: string | undefined;
     activeTabList: ActiveTabs;
   };
-  FeedbackFileViewer: {
-    fileUri: string;
-    isImage?: boolean;
-    isAudioVideo?: boolean;
-    fileType?: string;
-    showInWeb?: boolean;
-  };
+  FeedbackFileViewer: FileToView;
   SignUpScreen: undefined;
-  CaseLog: undefined;
   /** No row of the menu opens the form for a new password; an address of the sandbox's build does. */
   SideMenu: { showChangePassword?: boolean } | undefined;
-  FileViewer: {
-    fileUri: string;
-    isImage?: boolean;
-    isAudioVideo?: boolean;
-    fileType?: string;
-  };
+  FileViewer: FileToView;
   ForgotPassword: undefined;
   WebContentView: undefined;
   PrivacyPolicyView: undefined;
@@ -68,15 +88,25 @@ export type Routes = {
   FAQs: undefined;
   DashboardScreenPro: undefined;
   SearchPatient: undefined;
-  PreAuthSearchList: {
-    data: ServerRecord[];
-    mode: string;
-    selectedGridLabel: string;
-    currentUserRole: ServerRecord;
-    gridList: ServerRecord[];
+  /** All of it first values. An address brings none. */
+  PreAuthSearchList:
+    | {
+        data: CaseRecord[];
+        /** Of `gridList`, at the place `selectedGridLabel`. */
+        mode: StatusCountRow;
+        selectedGridLabel: number;
+        currentUserRole: EntityRoleRecord;
+        gridList: StatusCountRow[];
+      }
+    | undefined;
+  SearchResult: {
+    /** `mode`: the agency to search, if one is known. */
+    data: { searchText: string; mode: Agency | undefined; participantdetails: Agency[] };
   };
-  SearchResult: { data: ServerRecord[] };
-  RegisterPatient: { selectedAuth: string; proceedWithoutAuth: boolean };
+  /** The patient stands in the state: proven by `selectedAuth`, or not at all. */
+  RegisterPatient:
+    | { selectedAuth: { value: string; label: string } }
+    | { proceedWithoutAuth: true };
   PreAuth: undefined;
   UnderTreatment: undefined;
   Resubmission: undefined;
@@ -84,22 +114,14 @@ export type Routes = {
   InitiateClaim: undefined;
   PreAuthQueried: undefined;
   ClaimQueried: undefined;
-  CaseView: { status: string | number };
-  PreviewScreen: {
-    previewDetails: ServerRecord;
-    beneficiaryInfoFromAPI: ServerRecord;
-    beneficiaryImage: string;
-    selectedBeneficiaryData: ServerRecord;
-    isenhancedorresubmitted: string;
-    patientLiabilityFlag: string;
-  };
-  PastHistoryView: { selectedPastHistoryDetail: ServerRecord; status: string | number };
-  WorkFlowStatus: {
-    registeredList: ServerRecord[];
-    preAuthList: ServerRecord[];
-    dischargeList: ServerRecord[];
-    claimList: ServerRecord[];
-  };
+  CaseView: { status: number };
+  PreviewScreen: CasePreview<PreAuthPayload>;
+  PreviewClaim: CasePreview<FirstClaim>;
+  PastHistoryView: { selectedPastHistoryDetail: PastHistoryEntry };
+  WorkFlowStatus: Record<
+    'registeredList' | 'preAuthList' | 'dischargeList' | 'claimList',
+    ActivityLogEntry[]
+  >;
   ScannerView: undefined;
   DemoDoctorSearch: undefined;
   DemoPluqContainer: undefined;
@@ -107,24 +129,40 @@ export type Routes = {
   DemoSos: undefined;
   OtherServices: { Beninfo: BenMemberRecord };
   OtherServicesUsers: undefined;
-  RegisterGrievance: {
-    Beninfo: ServerRecord;
-    selectedScheme: string;
-    selectedMasterScheme: string;
-  };
-  WalletBal: { BeninfoItem: ServerRecord };
-  PersonalHealthRecord: { BeninfoItem: ServerRecord };
+  /** For a member whose services are open; from elsewhere without all of it. */
+  RegisterGrievance:
+    | {
+        selectedMasterScheme?: GrievanceLookupRow;
+        /** The code of the scheme under it, which names the force of a "CAPF" member. */
+        selectedScheme?: string;
+        Beninfo?: BenMemberRecord;
+      }
+    | undefined;
+  WalletBal: { BeninfoItem: BenMemberRecord };
+  PersonalHealthRecord: { BeninfoItem: BenMemberRecord };
   TrackClaim: undefined;
   Discharge: undefined;
   FeedbackView: undefined;
   RaiseClaims: undefined;
-  BeneficiaryProfile: { Beninfo: ServerRecord; BenWalletInfo: ServerRecord };
-  PastHistoryDetails: { selectedPastHistoryDetail: ServerRecord; status: string | number };
+  BeneficiaryProfile: { Beninfo: BenMemberRecord };
+  PastHistoryDetails: {
+    selectedPastHistoryDetail: PastHistoryEntry;
+    /** Whose case it is. */
+    BeninfoItem: BenMemberRecord;
+  };
   SearchView: undefined;
-  EnrollmentForExistingBen: { Beninfo: ServerRecord };
-  NewSenvoriaEnrollment: { aadhaar: string };
-  YexaDirectCardDownload: { Beninfo: ServerRecord };
+  EnrollmentForExistingBen: { Beninfo: BenMemberRecord };
+  /** `selectedState`: a code; `aadhaar`: the number that was searched for, in the clear. */
+  NewSenvoriaEnrollment: { selectedState: string; aadhaar: string };
+  YexaDirectCardDownload: { Beninfo: BenMemberRecord };
 } & SandboxRoutes;
+
+declare global {
+  namespace ReactNavigation {
+    /** What `useNavigation()` goes by. */
+    interface RootParamList extends Routes {}
+  }
+}
 
 export type RouteName = keyof Routes;
 export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<Routes, Name>;

@@ -1,10 +1,10 @@
+import * as network from '@/platform/network';
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
 import { fakeServer } from '../../test/server';
-import * as network from '../platform/network';
-import { defaults, saveTogether } from '../Store/state';
-import { store } from '../Store/store';
 import { isNewer, startUp } from './startUp';
 
-jest.mock('../platform/device', () => ({
+jest.mock('@/platform/device', () => ({
   appVersion: '1.9',
   packageId: 'test',
   uniqueId: () => Promise.resolve('phone-1'),

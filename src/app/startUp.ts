@@ -1,11 +1,12 @@
-import { appVersion, uniqueId } from '../platform/device';
-import { isOnline } from '../platform/network';
-import { actions } from '../Store/state';
-import { store } from '../Store/store';
-import { CallFailure, noAnswerMessage, offlineMessage } from '../services/failures';
-import { kwyx } from '../services/kwyx';
-import { requestAnonymousToken, resumeSession } from '../services/tokens';
-import { constants } from '../settings/constants';
+import { appVersion, uniqueId } from '@/platform/device';
+import { removeCopies } from '@/platform/files';
+import { isOnline } from '@/platform/network';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
+import { CallFailure, noAnswerMessage, offlineMessage } from '@/services/failures';
+import { kwyx } from '@/services/kwyx';
+import { requestAnonymousToken, resumeSession } from '@/services/tokens';
+import { constants } from '@/settings/constants';
 
 /** What the splash does when the start-up has run as far as it could. */
 export type Outcome =
@@ -96,6 +97,8 @@ async function decide(): Promise<Outcome> {
 
 /** From a cold start to where the app goes next; can be run again after a problem. */
 export async function startUp(): Promise<Outcome> {
+  // A session that the phone cut short could not tidy up.
+  removeCopies();
   try {
     store.dispatch(actions.saveDeviceUniqueId(await uniqueId()));
   } catch {
