@@ -50,8 +50,6 @@ test('who is on no list can be enrolled as new, and only a server says so', asyn
   await field(page, 'Aadhaar Number').fill('178470347903');
   await expect(page.getByText('Please enter a valid Aadhaar number.')).toBeVisible();
   await expect(button(page, 'Search')).toBeDisabled();
-  // Pasted over twelve digits, twelve others may not fit in while the page is still busy.
-  await field(page, 'Aadhaar Number').clear();
 
   await answerNext(page, { path: searchPath, drop: true });
   await find(page, '178470347902');

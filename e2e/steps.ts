@@ -18,8 +18,11 @@ export const skip = (page: Page, until: () => Promise<boolean>): Promise<void> =
     )
     .toBe(true);
 
-export const skipTo = (page: Page, target: Locator): Promise<void> =>
-  skip(page, () => target.isVisible());
+/** Waits for something to show, and for the overlay above it to go, which takes the focus and the taps until then. */
+export async function skipTo(page: Page, target: Locator): Promise<void> {
+  await skip(page, () => target.isVisible());
+  await settle(page);
+}
 
 /** Presses a button, then waits for what follows from it. */
 export async function press(page: Page, button: string | Locator): Promise<void> {
