@@ -9,7 +9,16 @@ async function openPortal(page: Page): Promise<Page> {
   const portal = await page.context().newPage();
   await portal.goto('/sandbox/portal');
   await expect(portal.getByText('Scan this code with the app')).toBeVisible();
+  // A tab behind another is drawn once a second, and takes a tap for a long press.
+  await page.bringToFront();
   return portal;
+}
+
+async function openScanner(page: Page): Promise<void> {
+  await open(page, 'SideMenu');
+  await skipTo(page, page.getByRole('button', { name: 'Scan QR code to connect' }));
+  await press(page, 'Scan QR code to connect');
+  await reads(page, 'Device Not Paired');
 }
 
 /** The relay holds its answers in real time, so the clock of the page must not run ahead of it. */
@@ -27,10 +36,7 @@ test('the web portal gets a face from a phone that has read its code, until the 
 }) => {
   await signInAs(page, 'asha');
   const portal = await openPortal(page);
-  await open(page, 'SideMenu');
-  await skipTo(page, page.getByRole('button', { name: 'Scan QR code to connect' }));
-  await press(page, 'Scan QR code to connect');
-  await reads(page, 'Device Not Paired');
+  await openScanner(page);
   await press(page, scan);
   await reads(page, 'Ready for Accepting Request');
   const [hello] = await requestsTo(page, `${relay}/6`);
@@ -50,8 +56,7 @@ test('a phone whose relay fails says so, finds back to it, and lets go when the 
 }) => {
   await signInAs(page, 'meena');
   const portal = await openPortal(page);
-  await open(page, 'ScannerView');
-  await skipTo(page, page.getByRole('button', { name: scan }));
+  await openScanner(page);
   for (const [answer, status] of [
     [{ drop: true }, 'Device Not Paired'],
     [{ status: 500, body: '' }, 'Device Not Paired'],
@@ -69,6 +74,7 @@ test('a phone whose relay fails says so, finds back to it, and lets go when the 
   await expect(portal.getByText('A face has come')).toBeVisible();
 
   await press(page, 'Back');
+  await expect(page.getByRole('button', { name: scan })).toBeHidden();
   const polls = await requestsTo(page, `${relay}/2`);
   await portal.getByRole('button', { name: 'Ask for a face' }).click();
   await page.clock.runFor(60_000);

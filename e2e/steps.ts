@@ -54,6 +54,8 @@ export async function settle(page: Page): Promise<void> {
   const busy = page.getByRole('dialog').getByRole('progressbar').first();
   const alert = page.getByRole('alertdialog');
   await skip(page, async () => (await alert.isVisible()) || (await busy.isHidden()));
+  // An entry that wants the keyboard takes it only now: what is typed elsewhere before would land there.
+  await page.clock.runFor(200);
   await standStill(page);
 }
 
