@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
 import { Answer } from '@/components/Answer';
 import { HeaderBarSmall } from '@/components/HeaderBand';
@@ -16,6 +17,7 @@ export function PersonalHealthRecord({
   navigation,
   route,
 }: ScreenProps<'PersonalHealthRecord'>): ReactElement {
+  const { bottom } = useSafeAreaInsets();
   const { BeninfoItem } = route.params;
   const benId = BeninfoItem.cardNo;
   const history = useQuery({
@@ -26,7 +28,7 @@ export function PersonalHealthRecord({
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title="Personal Health Record" />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + space.large }]}>
         <MemberPatient details={coverDetails} member={BeninfoItem} />
         <Answer query={history}>
           {(cases) => (

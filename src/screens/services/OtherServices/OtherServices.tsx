@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
 import { AppText } from '@/components/AppText';
 import { HeaderBarSmall } from '@/components/HeaderBand';
@@ -18,10 +19,11 @@ import { useMemberServices } from './useMemberServices';
 
 /** What somebody of a beneficiary's family can do: their cover and health, hospitals nearby, grievances. */
 export function OtherServices({ navigation, route }: ScreenProps<'OtherServices'>): ReactElement {
+  const { bottom } = useSafeAreaInsets();
   const { Beninfo: member } = route.params;
   const services = useMemberServices(member);
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       <HeaderBarSmall navigation={navigation} title={useStrings().moreServices} />
       <ServiceTiles onPress={({ name }) => services[name]()} tiles={tilesFor(member)}>
         <Member member={member} onWallet={services['Wallet Details']} />

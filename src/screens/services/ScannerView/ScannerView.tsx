@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type ReactElement, useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '@/Assets/Images';
 import type { ScreenProps } from '@/app/routes';
 import { AppText } from '@/components/AppText';
@@ -41,6 +42,7 @@ export function ScannerView({ navigation }: ScreenProps<'ScannerView'>): ReactEl
 }
 
 function PairingPanel(): ReactElement {
+  const { bottom } = useSafeAreaInsets();
   const [status, setStatus] = useState(notPaired);
   const [isScanning, setScanning] = useState(false);
   const [pairing] = useState(() =>
@@ -61,7 +63,7 @@ function PairingPanel(): ReactElement {
     );
   }
   return (
-    <ScrollView contentContainerStyle={styles.panel}>
+    <ScrollView contentContainerStyle={[styles.panel, { paddingBottom: bottom + space.large }]}>
       <Card style={styles.card}>
         <AppText accessibilityRole="header" align="center" kind="title" strong tone="accent">
           Pair Your Device

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
 import { EmptyRecords } from '@/components/EmptyState';
 import { HeaderBarSmall } from '@/components/HeaderBand';
@@ -13,13 +14,14 @@ import { consumedOf } from './consumed';
 
 /** What is left of a member's cover, and what was spent of it. */
 export function WalletBal({ navigation, route }: ScreenProps<'WalletBal'>): ReactElement {
+  const { bottom } = useSafeAreaInsets();
   const { BeninfoItem: member } = route.params;
   const isUnknown = useMemberRecord(member.cardNo).data === null;
   const strings = useStrings();
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title={strings.wallet} />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + space.large }]}>
         <MemberPatient
           balanceLabel={`${strings.walletBal}: `}
           details={(record, wallet) => [
