@@ -74,40 +74,69 @@ test('a doctor nearby is called', async ({ page }) => {
   expect(await numberDialled(page, 'SOS')).toBe('9822004411');
 });
 
+test('SOS dials the first hospital nearby that has a number', async ({ page }) => {
+  await signInAs(page, 'nilesh');
+  await openPlaces(page, 'OtherServicesUsers', 'Services');
+  expect(await numberDialled(page, 'SOS')).toBe('02167000100');
+  const [search] = await requestsTo(page, hospitals);
+  expect(search?.body).toEqual({ pageNo: 1, size: 30, longitude: 74, latitude: 17 });
+});
+
+/** Lets everything fail that leads to what is nearby, and reads why at each press of a button. */
+async function failEachWay(page: Page, path: string, button: string): Promise<void> {
+  for (const [answer, told, closer = 'Dismiss'] of [
+    [
+      { path: '/sandbox/permission', body: false },
+      /^Permission Required.*allow location permission/,
+    ],
+    [
+      { path: '/sandbox/position', status: 503, body: 'No satellites' },
+      /location: Error: No satellitesOK$/,
+      'OK',
+    ],
+    // The message alone: the request holds the tokens of whoever is signed in.
+    [
+      { path, status: 500, body: '' },
+      'ERRORError: Server is not responding, please try after some timeDismiss',
+    ],
+    [{ path, body: { content: null } }, /Error: The server's answer could not be read/],
+  ] as const) {
+    await answerNext(page, answer);
+    await press(page, button);
+    await expect(page.getByRole('alertdialog')).toHaveText(told);
+    await press(page, closer);
+  }
+  await page.context().setOffline(true);
+  await press(page, button);
+  await page.context().setOffline(false);
+  await dismiss(page, 'Oops!, It seems your device not connected to internet');
+}
+
+test('SOS says why it dials nobody, and can be tried again', async ({ page, context }) => {
+  await signInAs(page, 'asha');
+  await openPlaces(page, 'OtherServicesUsers', 'Services');
+  await failEachWay(page, hospitals, 'SOS');
+  for (const content of [[], [{}, { hospContactNumber: null }, { hospContactNumber: 'NA' }]]) {
+    await answerNext(page, { path: hospitals, body: { content } });
+    await press(page, 'SOS');
+    await dismiss(page, 'No hospital with a telephone number was found');
+  }
+  expect(context.pages()).toHaveLength(1);
+
+  expect(await numberDialled(page, 'SOS')).toMatch(/\d/);
+});
+
 for (const [route, title, path, shown] of [
   ['DemoHmMap', 'Hospital Search', hospitals, 'Krishnamai Rural Hospital, Wai'],
   ['DemoDoctorSearch', 'Doctor Search', doctors, 'Dr. Imran Shaikh'],
   ['DemoSos', 'SOS', doctors, 'SOS'],
 ] as const) {
-  test(`${route} says why it finds nothing, and can try again`, async ({ page, context }) => {
+  test(`${route} says why it finds nothing, and can try again`, async ({ page }) => {
     await signInAs(page, 'asha');
     await answerNext(page, { path: '/sandbox/permission', body: false });
     await openPlaces(page, route, title);
-    await dismiss(page, 'Please allow location permission to the App');
-    for (const [failing, answer, told] of [
-      [
-        '/sandbox/position',
-        { status: 503, body: 'No satellites' },
-        /location: Error: No satellitesOK$/,
-      ],
-      // The message alone: the request holds the tokens of whoever is signed in.
-      [
-        path,
-        { status: 500, body: '' },
-        'ERRORError: Server is not responding, please try after some timeDismiss',
-      ],
-      [path, { body: { content: null } }, /Error: The server's answer could not be read/],
-    ] as const) {
-      await answerNext(page, { path: failing, ...answer });
-      await press(page, 'Try again');
-      await expect(page.getByRole('alertdialog')).toHaveText(told);
-      await press(page, failing === path ? 'Dismiss' : 'OK');
-    }
-    await context.setOffline(true);
-    await press(page, 'Try again');
-    await context.setOffline(false);
-    await dismiss(page, 'Oops!, It seems your device not connected to internet');
-
+    await press(page, 'Dismiss');
+    await failEachWay(page, path, 'Try again');
     await press(page, 'Try again');
     await expect(page.getByText(shown).or(page.getByTitle(shown)).last()).toBeVisible();
     await expect(page.getByRole('button', { name: 'Try again' })).toHaveCount(0);

@@ -1,24 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { findFamily, start } from './search';
-import {
-  answerNext,
-  dismiss,
-  numberDialled,
-  open,
-  press,
-  requestsTo,
-  settle,
-  signInAs,
-  skipTo,
-} from './steps';
-
-const hospitals = '/pluq/external/hospital/list';
-
-async function openServices(page: Page, who: string): Promise<void> {
-  await signInAs(page, who);
-  await open(page, 'DashboardScreen');
-  await skipTo(page, page.getByRole('button', { name: 'SOS' }));
-}
+import { answerNext, dismiss, open, press, settle, signInAs, skipTo } from './steps';
 
 const leadTo = {
   'Raise PreAuth': /^(Worklist|DashboardScreenPro)$/,
@@ -34,7 +16,9 @@ for (const [who, names] of [
   ['nilesh', ['Doctor Search', 'Hospital Search', 'Track Process Status']],
 ] as const) {
   test(`the tiles of ${who} lead to their screens and back`, async ({ page }) => {
-    await openServices(page, who);
+    await signInAs(page, who);
+    await open(page, 'DashboardScreen');
+    await skipTo(page, page.getByRole('button', { name: 'SOS' }));
     await expect(page.getByRole('button')).toHaveCount(names.length + 1);
     for (const name of names) {
       await page.getByRole('button', { name }).tap();
@@ -46,37 +30,6 @@ for (const [who, names] of [
     }
   });
 }
-
-test('SOS dials the first hospital nearby that has a number', async ({ page }) => {
-  await openServices(page, 'nilesh');
-  expect(await numberDialled(page, 'SOS')).toBe('02167000100');
-  const [search] = await requestsTo(page, hospitals);
-  expect(search?.body).toEqual({ pageNo: 1, size: 30, longitude: 74, latitude: 17 });
-});
-
-test('SOS says why it dials nobody, and can be tried again', async ({ page, context }) => {
-  await openServices(page, 'asha');
-  const numberless = [{}, { hospContactNumber: null }, { hospContactNumber: 'NA' }];
-  for (const [path, answer, told] of [
-    ['/sandbox/permission', { body: false }, 'Please allow location permission to the App'],
-    ['/sandbox/position', { status: 503, body: 'No satellites' }, 'while getting location: Error'],
-    [hospitals, { status: 500, body: '' }, 'Error: Server is not responding'],
-    [hospitals, { body: {} }, "Error: The server's answer could not be read"],
-    [hospitals, { body: { content: [] } }, 'No hospital with a telephone number was found'],
-    [hospitals, { body: { content: numberless } }, 'No hospital with a telephone number was found'],
-  ] as const) {
-    await answerNext(page, { path, ...answer });
-    await press(page, 'SOS');
-    await dismiss(page, told, path === '/sandbox/position' ? 'OK' : 'Dismiss');
-  }
-  await context.setOffline(true);
-  await press(page, 'SOS');
-  await dismiss(page, 'Oops!, It seems your device not connected to internet');
-  await context.setOffline(false);
-  expect(context.pages()).toHaveLength(1);
-
-  expect(await numberDialled(page, 'SOS')).toMatch(/\d/);
-});
 
 test('a beneficiary sees what is left of a cover, and raises a grievance for whom it is', async ({
   page,
