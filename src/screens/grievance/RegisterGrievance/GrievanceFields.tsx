@@ -7,6 +7,7 @@ import { FieldAction, VerifiedMark } from '@/components/fields/fieldActions';
 import { ListField } from '@/components/fields/ListField';
 import { RadioButton } from '@/components/fields/RadioButton';
 import { TextLink } from '@/components/TextLink';
+import { genders } from '@/features/member/genders';
 import { useStrings } from '@/Store/useStrings';
 import { turnedDate } from '@/settings/dates';
 import type { Row } from './form';
@@ -27,7 +28,7 @@ interface EditorProps extends FieldProps {
   fill: (value: string | Row) => void;
 }
 
-const genders = ['Male', 'Female', 'Other'];
+const genderWords = genders.map(({ label }) => label);
 const answers = [{ label: 'Yes' }, { label: 'No' }] as const;
 const words = answers.map(({ label }) => label);
 
@@ -88,7 +89,7 @@ const editors: Record<GrievanceField['kind'], (props: EditorProps) => ReactEleme
     />
   ),
   gender: ({ field: _, at: __, text, fill, ...rest }) => (
-    <Dropdown {...rest} items={genders} mode={text} setMode={fill} />
+    <Dropdown {...rest} items={genderWords} mode={text} setMode={fill} />
   ),
   yesOrNo: ({ field: _, at: __, text, fill, ...rest }) => (
     <Dropdown {...rest} items={words} mode={text} setMode={fill} />

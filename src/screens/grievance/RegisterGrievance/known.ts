@@ -1,4 +1,6 @@
+import { genders } from '@/features/member/genders';
 import type { CaseInformation, GrievanceLookupRow } from '@/services/zelvoReplies';
+import { compare2Strings } from '@/settings/helpers';
 import { isVerifiedHolder } from '@/settings/memberStatus';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import type { Retrieved, Row, Values } from './form';
@@ -39,12 +41,10 @@ export function caseQuestion(asked: {
     : undefined;
 }
 
-const genders: Readonly<Record<string, string>> = {
-  m: 'Male',
-  male: 'Male',
-  f: 'Female',
-  female: 'Female',
-};
+/** The servers write the code or the word, in either case, and may have more genders than the form. */
+const genderWord = (written: string): string =>
+  genders.find(({ value, label }) => [value, label].some((word) => compare2Strings(word, written)))
+    ?.label ?? 'Other';
 
 /** Only what has a value: it stands in the place of what was typed. */
 const present = (values: Record<keyof Values & string, Maybe<Identifier>> | object): Values =>
@@ -60,7 +60,7 @@ export function givenByCard(retrieved: Maybe<Retrieved>): Values {
   return present({
     name: member?.memberName,
     yob: member?.yearOfBirth,
-    gender: member?.gender && (genders[member.gender.toLowerCase()] ?? 'Other'),
+    gender: member?.gender && genderWord(member.gender),
     pin: member?.address?.pinCode,
     address: member?.address?.address,
     email: member?.email,
