@@ -27,7 +27,7 @@ test('a new family gets those members who are matched as they stand there at the
   await proveHead(page);
   await fillPrimary(page, 'Lata Kambale');
   await press(page, 'Verify');
-  await expect(page.getByText('Entered demographic details not matched')).toBeVisible();
+  await expect(page.getByText('Entered demographic details not matched')).toBeInViewport();
   await expect(button(page, 'Add More +')).toBeDisabled();
   await field(page, 'Name').fill('Lata Kamble');
   await answerNext(page, { path: match, status: 500, body: '' });

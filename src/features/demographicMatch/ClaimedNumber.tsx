@@ -5,6 +5,7 @@ import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWit
 import { FieldAction, PasswordEye, VerifiedMark } from '@/components/fields/fieldActions';
 import { NextGap } from '@/components/fields/MissingInfo';
 import { aadhaarText } from '@/components/fields/typedText';
+import { NextStep } from '@/components/NextStep';
 import { useStrings } from '@/Store/useStrings';
 import { fillText } from '@/settings/helpers';
 import type { DemographicMatch } from './useDemographicMatch';
@@ -53,8 +54,10 @@ export function ClaimedNumber({ demographics, title }: Props): ReactElement {
 
 function Outcome({ match, isRefuted }: DemographicMatch): ReactElement | null {
   return match || isRefuted ? (
-    <AppText accessibilityLiveRegion="polite" kind="label" tone={match ? 'success' : 'error'}>
-      {match ? 'Entered demographic details matched' : 'Entered demographic details not matched'}
-    </AppText>
+    <NextStep>
+      <AppText accessibilityLiveRegion="polite" kind="label" tone={match ? 'success' : 'error'}>
+        {match ? 'Entered demographic details matched' : 'Entered demographic details not matched'}
+      </AppText>
+    </NextStep>
   ) : null;
 }
