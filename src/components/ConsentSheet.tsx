@@ -1,10 +1,8 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/Store/useStrings';
 import { aadhaarConsent } from '@/settings/strings/consents/aadhaar';
-import { space } from '@/settings/theme';
 import { AppText } from './AppText';
-import { Button } from './Button';
+import { DecisionButtons } from './DecisionButtons';
 import { CheckBoxComponent } from './fields/CheckBoxComponent';
 import { PrimaryModal } from './PrimaryModal';
 
@@ -34,15 +32,12 @@ export function ConsentSheet({
       footer={
         <>
           <CheckBoxComponent isChecked={isChecked} setChecked={setChecked} />
-          <View style={styles.buttons}>
-            <Button kind="outline" onPress={onDeny} style={styles.button} title={strings.deny} />
-            <Button
-              disabled={!isChecked}
-              onPress={onAllow}
-              style={styles.button}
-              title={strings.allow}
-            />
-          </View>
+          <DecisionButtons
+            isReady={isChecked}
+            onCancel={onDeny}
+            onProceed={onAllow}
+            titles={[strings.deny, strings.allow]}
+          />
         </>
       }
       hideCloseButton
@@ -51,8 +46,3 @@ export function ConsentSheet({
     />
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: space.medium },
-  button: { flex: 1 },
-});

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Button } from '@/components/Button';
+import { DecisionButtons } from '@/components/DecisionButtons';
 import { Dropdown } from '@/components/fields/Dropdown';
 import { Icon } from '@/components/Icon';
 import { PrimaryModal } from '@/components/PrimaryModal';
@@ -71,20 +71,11 @@ export function UserRoleDropdown(): ReactElement {
           </View>
         }
         footer={
-          <View style={styles.buttons}>
-            <Button
-              kind="outline"
-              onPress={() => setOpen(false)}
-              style={styles.button}
-              title={strings.cancel}
-            />
-            <Button
-              disabled={!selection.currentUser}
-              onPress={proceed}
-              style={styles.button}
-              title={strings.proceed}
-            />
-          </View>
+          <DecisionButtons
+            isReady={Boolean(selection.currentUser)}
+            onCancel={() => setOpen(false)}
+            onProceed={proceed}
+          />
         }
         hideCloseButton
         open={open}
@@ -97,6 +88,4 @@ export function UserRoleDropdown(): ReactElement {
 const styles = StyleSheet.create({
   action: { alignItems: 'center', flexDirection: 'row', gap: space.hair },
   fields: { gap: space.large },
-  buttons: { flexDirection: 'row', gap: space.medium },
-  button: { flex: 1 },
 });

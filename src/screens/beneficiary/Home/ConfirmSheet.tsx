@@ -1,9 +1,8 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Button } from '@/components/Button';
+import { DecisionButtons } from '@/components/DecisionButtons';
 import { PrimaryModal } from '@/components/PrimaryModal';
-import { useStrings } from '@/Store/useStrings';
 import { space } from '@/settings/theme';
 
 interface Props {
@@ -14,7 +13,6 @@ interface Props {
 
 /** Asks once more before a family's enrolment begins. */
 export function ConfirmSheet({ open, onCancel, onProceed }: Props): ReactElement {
-  const strings = useStrings();
   return (
     <PrimaryModal
       childView={
@@ -22,12 +20,7 @@ export function ConfirmSheet({ open, onCancel, onProceed }: Props): ReactElement
           Are you sure to submit the request?
         </AppText>
       }
-      footer={
-        <View style={styles.buttons}>
-          <Button kind="outline" onPress={onCancel} style={styles.button} title={strings.cancel} />
-          <Button onPress={onProceed} style={styles.button} title={strings.proceed} />
-        </View>
-      }
+      footer={<DecisionButtons onCancel={onCancel} onProceed={onProceed} />}
       hideCloseButton
       open={open}
     />
@@ -36,6 +29,4 @@ export function ConfirmSheet({ open, onCancel, onProceed }: Props): ReactElement
 
 const styles = StyleSheet.create({
   question: { paddingVertical: space.medium },
-  buttons: { flexDirection: 'row', gap: space.medium },
-  button: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Button } from '@/components/Button';
+import { DecisionButtons } from '@/components/DecisionButtons';
 import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { NextGap } from '@/components/fields/MissingInfo';
@@ -62,20 +62,7 @@ export function DeclarationSheet({
       footer={
         <>
           {!isDone && <NextGap missing={[fillText(strings.nextField, { field: next })]} />}
-          <View style={styles.buttons}>
-            <Button
-              kind="outline"
-              onPress={onCancel}
-              style={styles.button}
-              title={strings.cancel}
-            />
-            <Button
-              disabled={!isDone}
-              onPress={onProceed}
-              style={styles.button}
-              title={strings.proceed}
-            />
-          </View>
+          <DecisionButtons isReady={isDone} onCancel={onCancel} onProceed={onProceed} />
         </>
       }
       hideCloseButton
@@ -117,6 +104,4 @@ function Forfeiture({
 
 const styles = StyleSheet.create({
   content: { gap: space.medium },
-  buttons: { flexDirection: 'row', gap: space.medium },
-  button: { flex: 1 },
 });
