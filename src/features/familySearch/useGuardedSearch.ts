@@ -1,12 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { saveTogether } from '@/Store/state';
-import { store, useAppState } from '@/Store/store';
+import { useState } from 'react';
 import { CallFailure } from '@/services/failures';
 import type { SearchCaptcha } from '@/services/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { CaptchaState } from './useCaptcha';
+import { type RefreshFlag, useRefreshFlag } from './useRefreshFlag';
 
 /** What was looked for, and what that has found. */
 export type Found<Wanted> = Wanted & {
@@ -26,8 +24,8 @@ interface Options<Wanted> {
     captcha: SearchCaptcha | undefined,
   ) => Promise<BenFamilyRecord[]>;
   onFound?: (families: readonly BenFamilyRecord[], wanted: Wanted) => void;
-  /** Up when a member has changed since: then the same search is made again. */
-  flag: 'refreshSearch' | 'refreshYexaSearch';
+  /** Has the same search made again. */
+  flag: RefreshFlag;
   /** By what they are found now, if not as before. */
   again?: (found: Found<Wanted>) => Wanted;
 }
@@ -82,22 +80,13 @@ export function useGuardedSearch<Wanted extends object>({
     }
   };
 
-  // Whoever changes a member says so; of several searches on the stack the visible one follows.
-  const isVisible = useIsFocused();
-  const isStale = useAppState(flag) && isVisible;
-  const refresh = useEffectEvent(() => {
-    store.dispatch(saveTogether({ [flag]: false }));
+  useRefreshFlag(flag, () => {
     if (result) {
       setResult({ ...result, ...nothing });
       captcha.replace();
       ask(again(result));
     }
   });
-  useEffect(() => {
-    if (isStale) {
-      refresh();
-    }
-  }, [isStale]);
 
   return {
     result,

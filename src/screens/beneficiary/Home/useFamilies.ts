@@ -1,8 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { keepPreviousData, skipToken, useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { actions } from '@/Store/state';
-import { store, useAppState } from '@/Store/store';
+import { useState } from 'react';
+import { useRefreshFlag } from '@/features/familySearch/useRefreshFlag';
 import { type Criteria, searchRequest } from '@/screens/beneficiary/search/criteria';
 import { kwyx } from '@/services/kwyx';
 import type { Typed } from './rules';
@@ -33,19 +31,11 @@ export function useFamilies(criteria: Criteria, typed: () => Narrowing) {
     placeholderData: keepPreviousData,
   });
 
-  const isVisible = useIsFocused();
-  const isWanted = useAppState('refreshSearch') && isVisible;
-  const refresh = useEffectEvent(() => {
-    store.dispatch(actions.saveRefreshSearch(false));
+  useRefreshFlag('refreshSearch', () => {
     // A list that stands is looked for as it was found: what is typed since is of a family that no list knows.
     const isFound = Boolean(families.data?.length);
     ask({ ...asked, ...(!isFound && { ...typed(), page: 1 }), count: count + 1 });
   });
-  useEffect(() => {
-    if (isWanted) {
-      refresh();
-    }
-  }, [isWanted]);
 
   return {
     search,
