@@ -52,7 +52,7 @@ test('a senior citizen on no list is enrolled with their family', async ({ page 
   await describe(page, 'Shantabai Bhosale', 'Female', '1950-03-05', '179470351601');
   await choose(page, { 'Relation with family head': 'WIFE' });
   await press(page, 'Add Another Family Member');
-  await expect(page.getByText('1. Shantabai Bhosale')).toBeVisible();
+  await expect(page.getByText('1. Shantabai Bhosale')).toBeInViewport();
   await expect(button(page, 'Submit')).toBeDisabled();
   await press(page, noMore(page));
   await press(page, 'Submit');

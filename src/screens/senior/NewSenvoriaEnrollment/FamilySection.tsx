@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { Card } from '@/components/Card';
 import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import type { ServerList } from '@/components/fields/serverList';
+import { NextStep } from '@/components/NextStep';
 import { NotLoaded } from '@/components/NotLoaded';
 import { SearchNote } from '@/features/familySearch/SearchNote';
 import { useStrings } from '@/Store/useStrings';
@@ -53,9 +54,12 @@ export function FamilySection({ family, setFamily, relations }: Props): ReactEle
         />
       )}
       {members.length > 0 && (
-        <Card title={strings.member}>
-          <FamilyMemberCard familyMember={members} />
-        </Card>
+        // An emptied form alone looks as if the entry was lost, and people would make it again.
+        <NextStep key={members.length}>
+          <Card title={strings.member}>
+            <FamilyMemberCard familyMember={members} />
+          </Card>
+        </NextStep>
       )}
     </>
   );
