@@ -38,10 +38,13 @@ test('more days cost what was approved, in whichever ward', () => {
     amount: '3800',
   };
   const procedure = { ismedicalorsurgery: 'Medical', amount: '0', los: '9' };
-  const choice = { ...noTreatment, procedure, stratification, quantity: '3' };
+  // The approved code isn't offered any more.
+  const ichi = { ichicode: 'DTB.AA.ZZ', ichidesc: 'Care of a fever' };
+  const choice = { ...noTreatment, procedure, ichi, stratification, quantity: '3' };
   expect(extensionRecord(2, approved, choice)).toMatchObject({
     ...{ sno: 2, quantity: '3', factor: '1', unitprice: '2100', dummyamount: '10500' },
     ...{ procedurestrat: 'ST02', stratamount: '3800', proceduretype: 'Conservative', los: '5' },
+    ichicode: 'DTB.AA.ZZ',
   });
   expect(extensionRecord(2, approved, choice)).not.toHaveProperty('status');
 });

@@ -22,15 +22,18 @@ export const isExtendable = (
       isSame(each.procedureid, procedureid),
   );
 
-/** It goes on as it was approved: only its days and its stratification are chosen anew. */
+/**
+ * It goes on as it was approved: only its days and its stratification are chosen anew, and the code of the operation where
+ * the approved one isn't offered any more.
+ */
 export function extensionRecord(sno: number, approved: TreatmentItem, choice: TreatmentChoice) {
   const { ichidesc, ...record } = treatmentRecord(sno, choice);
   const { type, specialityid, typedesc, procedureid, procedurecode, procedurename } = approved;
-  const { proceduretype, unitprice, ichicode, los, isenhanceable, rateflag, isdaycare } = approved;
+  const { proceduretype, unitprice, los, isenhanceable, rateflag, isdaycare } = approved;
   return {
     ...record,
     ...{ type, specialityid, typedesc, procedureid, procedurecode, procedurename },
-    ...{ proceduretype, unitprice, ichicode, los, isenhanceable, rateflag, isdaycare },
+    ...{ proceduretype, unitprice, los, isenhanceable, rateflag, isdaycare },
     factor: '1',
     dummyamount: approved.amount,
   };
