@@ -1,21 +1,14 @@
 import { constants } from '@/settings/constants';
 import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
 import type { ClaimView, PastHistoryEntry } from './caseReplies';
-import { accessToken, anonymousToken, fixed, role, user } from './headers';
+import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
 import { makeClient, schemas } from './http';
-
-const none = { cid: '', hid: '', scode: '', pid: '', etype: '', ustate: '' };
 
 /** These answer to no app of their own: they want the system that the user has chosen. */
 const { get } = makeClient({
   base: () => constants.base_url_provider,
   rules: [
-    fixed({
-      Accept: 'application/json, text/plain, */*',
-      'Content-Type': 'application/json; charset=UTF-8',
-      'Request-Agent': 'mobile',
-      ...none,
-    }),
+    fixed({ ...mobileJson, ...noEntity }),
     anonymousToken,
     accessToken,
     user,

@@ -1,23 +1,17 @@
 import type { EntityRoleRecord } from '@/Store/records';
 import { constants } from '@/settings/constants';
-import { accessToken, anonymousToken, fixed, role, user } from './headers';
+import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
 import { makeClient, schemas } from './http';
-
-const none = { cid: '', hid: '', scode: '', pid: '', ustate: '', etype: '' };
 
 /** This part of the user-management platform takes the headers of the identification system. */
 const client = makeClient({
   base: () => constants.base_url_Drux,
   rules: [
-    fixed({
-      Accept: 'application/json, text/plain, */*',
-      'Content-Type': 'application/json; charset=UTF-8',
-      'Request-Agent': 'mobile',
-    }),
+    fixed(mobileJson),
     anonymousToken,
     accessToken,
     user,
-    role(({ currentUser }) => ({ ...none, urole: currentUser })),
+    role(({ currentUser }) => ({ ...noEntity, urole: currentUser })),
   ],
 });
 

@@ -17,6 +17,16 @@ export const fixed =
   () =>
     headers;
 
+/** What nearly every client says of itself and of the bodies that it sends and takes. */
+export const mobileJson = {
+  Accept: 'application/json, text/plain, */*',
+  'Content-Type': 'application/json; charset=UTF-8',
+  'Request-Agent': 'mobile',
+};
+
+/** Some servers want the headers of an entity even while none is chosen. */
+export const noEntity = { cid: '', hid: '', scode: '', pid: '', etype: '', ustate: '' };
+
 export const anonymousToken: HeaderRule = ({ IDMToken }) =>
   IDMToken === '' ? {} : { Authorization: `Bearer ${IDMToken}` };
 

@@ -21,7 +21,16 @@ import type {
   SeniorEnrolmentReply,
   StateCodeDetails,
 } from './enrolmentReplies';
-import { accessToken, anonymousToken, beneficiary, fixed, onPath, role, user } from './headers';
+import {
+  accessToken,
+  anonymousToken,
+  beneficiary,
+  fixed,
+  mobileJson,
+  onPath,
+  role,
+  user,
+} from './headers';
 import { type Call, type CallOptions, makeClient, type Schema, schemas } from './http';
 import type { CheckReply, InitReply } from './loginReplies';
 import type { HealthProfile } from './profileReplies';
@@ -40,9 +49,7 @@ const client = makeClient({
   base: () => constants.base_url,
   rules: [
     fixed({
-      Accept: 'application/json, text/plain, */*',
-      'Content-Type': 'application/json; charset=UTF-8',
-      'Request-Agent': 'mobile',
+      ...mobileJson,
       appname: constants.App_Name,
     }),
     onPath('/userauth/auth/omed/poiu/2.5', () => ({}), anonymousToken),

@@ -1,5 +1,5 @@
 import { constants } from '@/settings/constants';
-import { accessToken, anonymousToken, beneficiary, fixed, role, user } from './headers';
+import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
 import { type Call, makeClient, schemas } from './http';
 import type { DoctorsReply, HospitalsReply } from './placeReplies';
 
@@ -7,9 +7,7 @@ const { post } = makeClient({
   base: () => constants.base_url_pluq,
   rules: [
     fixed({
-      Accept: 'application/json, text/plain, */*',
-      'Content-Type': 'application/json; charset=UTF-8',
-      'Request-Agent': 'mobile',
+      ...mobileJson,
       Appname: constants.App_Name_Pluq,
     }),
     anonymousToken,

@@ -21,7 +21,7 @@ import type {
   WellnessCenter,
 } from './caseReplies';
 import type { DependentReply, DynamicForm } from './formReplies';
-import { accessToken, anonymousToken, beneficiary, fixed, role, user } from './headers';
+import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
 import type {
   Agency,
   BeneficiarySearchRecord,
@@ -46,9 +46,7 @@ const { post } = makeClient({
   base: () => constants.base_url_provider,
   rules: [
     fixed({
-      Accept: 'application/json, text/plain, */*',
-      'Content-Type': 'application/json; charset=UTF-8',
-      'Request-Agent': 'mobile',
+      ...mobileJson,
       Appname: constants.App_Name_Riru_Provider,
     }),
     anonymousToken,

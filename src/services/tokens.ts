@@ -12,6 +12,8 @@ import {
   fixed,
   type HeaderRule,
   isChosen,
+  mobileJson,
+  noEntity,
   role,
   user,
 } from './headers';
@@ -65,15 +67,11 @@ export const plainUserId = ({ decryptResponse, isBenUser }: AppState): string =>
 
 /** All role headers go out, empty where nothing is chosen. `ustate` is the entity or its parent. */
 const refreshRules = (ustate: 'entityId' | 'parentEntityId'): HeaderRule[] => [
-  fixed({
-    'Content-Type': 'application/json; charset=UTF-8',
-    Accept: 'application/json, text/plain, */*',
-    'Request-Agent': 'mobile',
-  }),
+  fixed(mobileJson),
   anonymousToken,
   accessToken,
   user,
-  fixed({ cid: '', hid: '', scode: '', pid: '', etype: '', ustate: '', urole: '' }),
+  fixed({ ...noEntity, urole: '' }),
   beneficiary((state) => state.benSelectedStateCode),
   role(),
   ({ currentUserRole: entity }) => (isChosen(entity) ? { ustate: entity[ustate] } : {}),

@@ -1,4 +1,5 @@
 import { validateAadhar } from '@/settings/aadhaar';
+import { mobileNumber } from '@/settings/patterns';
 
 export interface TextRules {
   /** Found anywhere in the text; a pattern for the whole of it carries its own anchors. */
@@ -14,6 +15,13 @@ export const plainText = {
   validation: /^[^%&*]*$/,
   errorMsg: '&, * and % characters are not allowed',
 } satisfies TextRules;
+
+export const mobileText = {
+  errorMsg: 'Please enter a valid Mobile Number',
+  keyBoardType: 'number-pad',
+  maxCharaterAllowed: 10,
+  validation: mobileNumber,
+} as const;
 
 /** For an Aadhaar number: an empty field has no error, though there is no number in it either. */
 export const aadhaarText = (text: string) =>

@@ -3,8 +3,8 @@ import { CodeEntry } from '@/components/fields/CodeEntry';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { FieldAction, VerifiedMark } from '@/components/fields/fieldActions';
 import { RadioButton } from '@/components/fields/RadioButton';
+import { mobileText } from '@/components/fields/typedText';
 import { useStrings } from '@/Store/useStrings';
-import { mobileNumber } from '@/settings/patterns';
 import type { MobileProof } from './useMobileProof';
 
 /** Both read the same in every language. */
@@ -36,18 +36,15 @@ export function MobileFields({ proof, title }: Props): ReactElement {
       {mobile.has === 'Yes' && (
         <>
           <CustomTextInputWithTitle
+            {...mobileText}
             AccessoryView={<Accessory proof={proof} title={title} />}
             disableEditing={mobile.isProven}
-            errorMsg="Please enter a valid Mobile Number"
             hasAccessoryView
             hideCharCount
-            keyBoardType="number-pad"
             mandatory
-            maxCharaterAllowed={10}
             setText={proof.setNumber}
             text={mobile.number}
             title={title ?? strings.mobileNumber}
-            validation={mobileNumber}
           />
           {!mobile.isProven && <CodeEntry code={code} title={strings.enterMobileOTP} />}
         </>

@@ -9,6 +9,7 @@ import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWit
 import { FieldTitle } from '@/components/fields/FieldTitle';
 import { SendButton } from '@/components/fields/MissingInfo';
 import { Toggle } from '@/components/fields/Toggle';
+import { mobileText } from '@/components/fields/typedText';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { ScrollPage } from '@/components/NextStep';
 import { ResultSheet } from '@/components/ResultSheet';
@@ -17,7 +18,6 @@ import { goBackOrHome } from '@/services/navigation';
 import { once } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import type { StringKey } from '@/settings/AppString';
-import { mobileNumber } from '@/settings/patterns';
 import { colors, space } from '@/settings/theme';
 
 interface Rating {
@@ -65,15 +65,12 @@ export function FeedbackView({ navigation }: ScreenProps<'FeedbackView'>): React
       <HeaderBarSmall navigation={navigation} title={strings.feedback} />
       <ScrollPage contentContainerStyle={[styles.page, { paddingBottom: bottom + space.large }]}>
         <CustomTextInputWithTitle
-          errorMsg="Please enter a valid Mobile Number"
+          {...mobileText}
           hideCharCount
-          keyBoardType="numeric"
           mandatory
-          maxCharaterAllowed={10}
           setText={setContact}
           text={contact}
           title={strings.contactNum}
-          validation={mobileNumber}
         />
         <View>
           <FieldTitle mandatory title={strings.feedbackQuestion} />

@@ -11,6 +11,7 @@ import { FieldAction, VerifiedMark } from '@/components/fields/fieldActions';
 import { NextGap } from '@/components/fields/MissingInfo';
 import { OtpEntry } from '@/components/fields/OtpEntry';
 import { HorizontalRadioButton } from '@/components/fields/RadioButton';
+import { mobileText } from '@/components/fields/typedText';
 import { Icon } from '@/components/Icon';
 import { Marks } from '@/components/Marks';
 import { NextStep, ScrollPage } from '@/components/NextStep';
@@ -25,7 +26,6 @@ import { LoginButton } from '@/screens/access/LoginButton';
 import { PasswordField } from '@/screens/access/PasswordField';
 import { openExternal } from '@/services/openExternal';
 import { deployment } from '@/settings/deployment';
-import { mobileNumber } from '@/settings/patterns';
 import { colors, space } from '@/settings/theme';
 import { isByCode, type UserType } from './rules';
 import { useLogin } from './useLogin';
@@ -168,13 +168,7 @@ function Identity({
         setText={(id) => change({ id })}
         text={form.id}
         title={isBeneficiary ? strings.userIdFieldTitle : strings.userIdFieldTitleOperator}
-        {...(isBeneficiary && {
-          errorMsg: 'Please enter a valid Mobile Number',
-          hideCharCount: true,
-          keyBoardType: 'number-pad',
-          maxCharaterAllowed: 10,
-          validation: mobileNumber,
-        })}
+        {...(isBeneficiary && { ...mobileText, hideCharCount: true })}
       />
       {form.isVerified ? <NextStep>{modes}</NextStep> : modes}
     </>

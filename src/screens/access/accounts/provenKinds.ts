@@ -1,4 +1,5 @@
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
+import { mobileText } from '@/components/fields/typedText';
 import { validateAadhar } from '@/settings/aadhaar';
 import { constantStrings } from '@/settings/buttonLabels';
 import { emailAddress, mobileNumber } from '@/settings/patterns';
@@ -32,7 +33,7 @@ export const email: ProvenKind = {
 
 export const mobile: ProvenKind = {
   isValid: (text) => mobileNumber.test(text),
-  errorMsg: 'Please enter a valid Mobile Number',
+  errorMsg: mobileText.errorMsg,
   verify: constantStrings.verify,
   entry: { keyBoardType: 'numeric', maxCharaterAllowed: 10 },
 };

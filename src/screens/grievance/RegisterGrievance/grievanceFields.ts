@@ -1,6 +1,6 @@
-import type { TextRules } from '@/components/fields/typedText';
+import { mobileText, type TextRules } from '@/components/fields/typedText';
 import type { StringKey } from '@/settings/AppString';
-import { longEmailAddress, mobileNumber } from '@/settings/patterns';
+import { longEmailAddress } from '@/settings/patterns';
 import type { Identifier, Maybe } from '@/settings/records';
 
 /** All that decides which fields a grievance has. */
@@ -166,8 +166,8 @@ const table = {
     rules: {
       most: 10,
       isNumber: true,
-      validation: mobileNumber,
-      errorMsg: 'Please enter a valid Mobile Number',
+      validation: mobileText.validation,
+      errorMsg: mobileText.errorMsg,
     },
     sent: ['petitioner', 'contactNo'],
   },

@@ -3,8 +3,8 @@ import { AppText } from '@/components/AppText';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { Dropdown } from '@/components/fields/Dropdown';
 import { ListField } from '@/components/fields/ListField';
+import { mobileText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
-import { mobileNumber } from '@/settings/patterns';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { type DoctorChoice, doctorRecord, isOther, noDoctor, otherDoctor } from './records';
 import { useKept } from './useKept';
@@ -63,14 +63,11 @@ function OtherDoctor({
         title="Doctor's Name"
       />
       <CustomTextInputWithTitle
-        errorMsg="Please enter a valid Mobile Number"
-        keyBoardType="number-pad"
+        {...mobileText}
         mandatory
-        maxCharaterAllowed={10}
         setText={(text) => change({ contact: text })}
         text={contact}
         title="Contact No."
-        validation={mobileNumber}
       />
       <CustomTextInputWithTitle
         mandatory

@@ -3,10 +3,10 @@ import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWit
 import { Dropdown } from '@/components/fields/Dropdown';
 import { FieldAction, VerifiedMark } from '@/components/fields/fieldActions';
 import { RadioButton } from '@/components/fields/RadioButton';
+import { mobileText } from '@/components/fields/typedText';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
-import { mobileNumber } from '@/settings/patterns';
 import { VerifyOTPPopup } from '../../VerifyOTPPopup';
 import { attendantOf, relations } from './form';
 import type { PatientForm } from './useRegistration';
@@ -65,6 +65,7 @@ export function AttendantDetails({ registration, patient }: Props): ReactElement
         />
       )}
       <CustomTextInputWithTitle
+        {...mobileText}
         AccessoryView={
           form.isMobileProven ? (
             <VerifiedMark />
@@ -76,16 +77,12 @@ export function AttendantDetails({ registration, patient }: Props): ReactElement
             />
           )
         }
-        errorMsg="Please enter a valid Mobile Number"
         hasAccessoryView
         hideCharCount
-        keyBoardType="number-pad"
         mandatory
-        maxCharaterAllowed={10}
         setText={(mobile) => change({ mobile })}
         text={form.mobile}
         title={strings.mobileNumber}
-        validation={mobileNumber}
       />
       <PrimaryModal
         childView={
