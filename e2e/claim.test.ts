@@ -56,6 +56,7 @@ test('a hospital backs its claim, lowers it and sends it', async ({ page }) => {
 
   await press(page, 'PREVIEW & CLAIM');
   await expect(page.getByText('₹1,50,000.50')).toBeVisible();
+  await expect(page.getByText('5. X-ray after the operation')).toBeVisible();
   await press(page, 'SUBMIT CLAIM');
   await press(page, 'OKAY');
 

@@ -9,7 +9,7 @@ import { caseDetails, pastDetails, sentDetails } from '../CasePatient';
 import type { FirstClaim } from '../claimRequest';
 import type { ListName } from '../edits';
 import { type PreAuthPayload, type Referral, ruleQuestion, submission } from '../request';
-import { claimLists, claimPackageRow, requestedRow } from '../rows/claim';
+import { claimedInvestigationRow, claimLists, claimPackageRow, requestedRow } from '../rows/claim';
 import { treatmentRow } from '../rows/kinds';
 import type { ListsProps } from '../rows/RequestLists';
 import { processedTotals, type Total, treatedTotals } from '../rows/Totals';
@@ -95,6 +95,7 @@ export const previewKindOf = (mode: string): PreviewKind<PreAuthPayload> => othe
 
 export const claim: PreviewKind<FirstClaim> = {
   ...claimLists,
+  investigationKind: claimedInvestigationRow,
   details: sentDetails('Registration Number', 'ZAZIZ ID'),
   noWallet: 'Refreshing',
   totals: [

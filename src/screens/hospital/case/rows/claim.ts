@@ -16,10 +16,13 @@ const implant: RowKind<ImplantItem> = {
   file: ({ attachments }) => ({ title: 'Attachmnet(s)', record: attachments }),
 };
 
-const investigation: RowKind<InvestigationItem> = {
-  ...investigationRow(false),
-  file: ({ attachments }) => ({ title: 'Attachment(s)', record: attachments }),
-};
+const investigationLook = { file: 'Attachment(s)', mandatory: false };
+
+/** What the hospital adds is numbered from 1 again: in one list with the others only places tell them apart. */
+export const claimedInvestigationRow = investigationRow(false, {
+  ...investigationLook,
+  isByPlace: true,
+});
 
 const treatment = treatmentRow({
   amount: ({ amount }) => storedAmount(amount),
@@ -31,14 +34,12 @@ const treatment = treatmentRow({
 export const claimLists = {
   treatments: [{ title: 'Treatment Plan', kind: treatment }],
   implantKind: implant,
-  investigationKind: investigation,
+  investigationKind: investigationRow(false, investigationLook),
 };
 
 /** One that the hospital adds to back its claim. */
-export const addedInvestigationRow = (hasAmount: boolean): RowKind<InvestigationItem> => ({
-  ...investigationRow(hasAmount),
-  file: ({ attachments }) => ({ title: 'Attachmnet', record: attachments }),
-});
+export const addedInvestigationRow = (hasAmount: boolean): RowKind<InvestigationItem> =>
+  investigationRow(hasAmount, { mandatory: false });
 
 export const drugRow: RowKind<DrugOrConsumable> = {
   title: ({ display }, place) => `${place + 1}. ${display ?? ''}`,
