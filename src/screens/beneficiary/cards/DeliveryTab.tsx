@@ -4,6 +4,7 @@ import { type ReactElement, useState } from 'react';
 import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
+import { SendButton } from '@/components/fields/MissingInfo';
 import { NextStep } from '@/components/NextStep';
 import { ResultSheet } from '@/components/ResultSheet';
 import type { Identity } from '@/features/aadhaarExchange/machine';
@@ -97,9 +98,9 @@ function Handover({ hand, onDeliver }: HandoverProps): ReactElement {
         </Card>
       )}
       {hand.ticked.length > 0 && (
-        <Button
-          disabled={isPhotoNeeded && photo === ''}
+        <SendButton
           icon="local-shipping"
+          missing={isPhotoNeeded && photo === '' ? [strings.pleasecaptureyourphoto] : []}
           onPress={() => onDeliver(photo)}
           title={strings.deliver}
         />
