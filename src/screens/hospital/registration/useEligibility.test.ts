@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
+import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
 import { useEligibility } from './useEligibility';
@@ -36,7 +37,8 @@ test.each<[what: string, aadhaar: string, answer: unknown, pressed: number, lead
 
   const isAsked = answer === objections;
   const isTold = isAsked || leadsTo === 'failure';
-  await waitFor(() => expect(server.sent).toHaveLength(1));
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  expect(server.sent).toHaveLength(1);
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(isTold ? 1 : 0));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
