@@ -6,13 +6,12 @@ import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import { ListField } from '@/components/fields/ListField';
 import { listOf } from '@/components/fields/serverList';
 import { NextStep } from '@/components/NextStep';
-import { ResultSheet } from '@/components/ResultSheet';
 import { Obstacle } from '@/services/failures';
-import { startAgainAt } from '@/services/navigation';
 import { type CallMeta, once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
 import { useOpenedCase } from '../../chosen';
+import { SentSheet } from '../../SentSheet';
 import { VerifySheet } from '../../VerifySheet';
 import { isComplete } from '../forms/rules';
 import type { SectionProps } from '../sections/bodies';
@@ -109,11 +108,8 @@ function Leaving({ at }: SectionProps): ReactElement {
           years=" y.o   |   "
         />
       )}
-      <ResultSheet
-        button="OKAY"
+      <SentSheet
         message="Discharge request has been submitted successfully"
-        // The way back would lead to the case, which could be discharged again.
-        onClose={() => startAgainAt('DashboardScreen')}
         open={discharging.isSuccess}
       />
     </>

@@ -4,10 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
 import { Button } from '@/components/Button';
 import { HeaderBarSmall } from '@/components/HeaderBand';
-import { ResultSheet } from '@/components/ResultSheet';
-import { startAgainAt } from '@/services/navigation';
 import { constantStrings } from '@/settings/buttonLabels';
 import { colors, space } from '@/settings/theme';
+import { SentSheet } from '../../SentSheet';
 import { exceeds } from '../request';
 import { WalletNotice } from '../rows/Totals';
 import { claim, type Preview, type PreviewKind, previewKindOf } from './kinds';
@@ -60,13 +59,7 @@ function Previewed<Payload extends Preview['previewDetails']['preAuthPayload']>(
           title={isChecked ? kind.submit : constantStrings.validate}
         />
       </ScrollView>
-      <ResultSheet
-        button="OKAY"
-        message={kind.sent}
-        // The way back would lead to the case, which could be sent again.
-        onClose={() => startAgainAt('DashboardScreen')}
-        open={isSent}
-      />
+      <SentSheet message={kind.sent} open={isSent} />
     </View>
   );
 }

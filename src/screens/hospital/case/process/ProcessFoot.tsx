@@ -2,11 +2,10 @@ import { useMutation } from '@tanstack/react-query';
 import type { ReactElement, ReactNode } from 'react';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
-import { ResultSheet } from '@/components/ResultSheet';
-import { startAgainAt } from '@/services/navigation';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { type Explanation, ReasonAndRemarks } from '../../ReasonAndRemarks';
+import { SentSheet } from '../../SentSheet';
 import { told } from '../facts/queries';
 import { useReasons } from '../facts/useReasons';
 import { BackFoot } from '../sections/BackFoot';
@@ -69,12 +68,7 @@ export function ProcessFoot({ at, kind, more = () => ({}), children }: Props): R
         />
       </Card>
       <Button disabled={!reason || remarks.trim() === ''} onPress={send} title={button} />
-      <ResultSheet
-        button="OKAY"
-        message={sent}
-        onClose={() => startAgainAt('DashboardScreen')}
-        open={isSuccess}
-      />
+      <SentSheet message={sent} open={isSuccess} />
     </>
   ) : (
     <BackFoot />

@@ -3,11 +3,10 @@ import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemBox } from '@/components/ProblemBox';
-import { ResultSheet } from '@/components/ResultSheet';
 import { useStrings } from '@/Store/useStrings';
-import { startAgainAt } from '@/services/navigation';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
+import { SentSheet } from '../../SentSheet';
 import { answeredClaim } from '../claimRequest';
 import { unfinishedGroups } from '../forms/rules';
 import { claim } from '../preview/kinds';
@@ -45,12 +44,7 @@ export function AnswerFoot({ at }: SectionProps): ReactElement {
     <>
       {problems !== '' && <ProblemBox text={problems} />}
       <Button disabled={!at.facts.forms} onPress={once(() => mutate())} title={at.kind.exit} />
-      <ResultSheet
-        button="OKAY"
-        message={claim.sent}
-        onClose={() => startAgainAt('DashboardScreen')}
-        open={isSent}
-      />
+      <SentSheet message={claim.sent} open={isSent} />
     </>
   );
 }

@@ -4,18 +4,17 @@ import { Button } from '@/components/Button';
 import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { Dropdown } from '@/components/fields/Dropdown';
-import { ResultSheet } from '@/components/ResultSheet';
 import { SteppedScreen } from '@/components/SteppedScreen';
 import { useSteps } from '@/components/useSteps';
 import { PatientCard } from '@/features/patient/PatientCard';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
-import { startAgainAt } from '@/services/navigation';
 import { constantStrings } from '@/settings/buttonLabels';
 import { calculate_age_from_year } from '@/settings/dates';
 import { capitalizeString } from '@/settings/helpers';
 import { useChosenPatient } from '../../chosen';
+import { SentSheet } from '../../SentSheet';
 import { ConsentForm } from '../consent/ConsentForm';
 import { useConsent } from '../consent/useConsent';
 import { AttendantDetails } from './AttendantDetails';
@@ -81,11 +80,8 @@ export function RegisterPatient({
       >
         {steps.current && bodies[steps.current.key as StepKey]()}
       </SteppedScreen>
-      <ResultSheet
-        button="OKAY"
+      <SentSheet
         message="Registration request has been submitted successfully"
-        // The search would offer the same patient again.
-        onClose={() => startAgainAt('DashboardScreen')}
         open={registration.isRegistered}
       />
     </>
