@@ -107,6 +107,14 @@ export function useCase(kind: CaseKind) {
 
   const erupi = useErupi(facts, rows.erupi, edit);
 
+  /** What every preview of the case is opened with. */
+  const previewed = {
+    beneficiaryInfoFromAPI: person ?? {},
+    beneficiaryImage: { attachmentname: null, attachmentcontent: facts.photo ?? null },
+    selectedBeneficiaryData: record,
+    isGstApplicable: gstapplicable === 'Y',
+  };
+
   const [problems, setProblems] = useState('');
   const { mutate: exit } = useMutation({
     mutationFn: async () => {
@@ -128,6 +136,7 @@ export function useCase(kind: CaseKind) {
       const payload = preAuthPayload(request(due.rows, forms));
       const isReferred = kind.asksReferral && property('Referral Applicable') === 'Y';
       navigation.navigate('PreviewScreen', {
+        ...previewed,
         previewDetails: {
           preAuthPayload: {
             ...payload,
@@ -136,14 +145,10 @@ export function useCase(kind: CaseKind) {
           },
           dynamicForms: { forms: forms.flatMap(({ open }) => open.forms()) },
         },
-        beneficiaryInfoFromAPI: person,
-        beneficiaryImage: { attachmentname: null, attachmentcontent: facts.photo ?? null },
-        selectedBeneficiaryData: record,
         isenhancedorresubmitted: kind.isQueried
           ? (stored?.isenhancedorresubmitted ?? '')
           : kind.mode,
         patientLiabilityFlag: kind.patientMayPay?.(stored) ? property('PatientLiabilityFlag') : 'N',
-        isGstApplicable: gstapplicable === 'Y',
       });
     },
     meta: told,
@@ -176,13 +181,7 @@ export function useCase(kind: CaseKind) {
     saveForms: () => saveChanged([...procedureForms, ...ownForms].filter(mayFill)),
     /** The case as it is now, to be sent. */
     request: () => request(rows, ownForms),
-    /** What its preview is opened with. */
-    previewed: {
-      beneficiaryInfoFromAPI: person ?? {},
-      beneficiaryImage: { attachmentname: null, attachmentcontent: facts.photo ?? null },
-      selectedBeneficiaryData: record,
-      isGstApplicable: gstapplicable === 'Y',
-    },
+    previewed,
     amountQuery: amountFor(rows),
     lastAmount: () => amount.current,
     keepAmount: (answer: NonNullable<CaseRequest['amount']>): void => {
