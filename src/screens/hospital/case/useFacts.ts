@@ -57,21 +57,10 @@ const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult): boolean =>
   isLoading && errorUpdatedAt === 0;
 
 /** What the servers say of a case, whatever is changed in it. */
-export function useFacts(
-  { registrationid, programid, careplan }: CaseRecord,
-  {
-    formStatus,
-    hasBlankForms,
-    hasLateForms = false,
-    hasOnlyFilledForms = false,
-    hasPast,
-    hasStoredAmount = false,
-    hasVouchers = false,
-    isQueried = false,
-    mode,
-    stored: origin,
-  }: CaseKind,
-) {
+export function useFacts({ registrationid, programid, careplan }: CaseRecord, kind: CaseKind) {
+  const { hasPast, isQueried = false, mode, stored: origin } = kind;
+  const { hasLateForms = false, hasOnlyFilledForms = false } = kind;
+  const { hasStoredAmount = false, hasVouchers = false } = kind;
   const hospitalid = useAppState('currentUserRole').entityId;
   const person = useQuery(ask.person(registrationid));
   const careplanid = person.data?.careplan?.careplanid;
@@ -80,9 +69,7 @@ export function useFacts(
   const past = useQuery({ ...ask.pastCases(programid, hospitalid, isQueried), enabled: hasPast });
   const log = useQuery(ask.log(registrationid, isQueried));
   const { asked, stored, request } = useStored(registrationid, origin, mode);
-  const formsQuery = ask.caseForms(
-    ...([registrationid, careplan, formStatus, hasBlankForms, mode, isQueried] as const),
-  );
+  const formsQuery = ask.caseForms(registrationid, careplan, kind);
   const forms = useQuery({ ...formsQuery, enabled: !hasOnlyFilledForms });
   // Read ahead for the step that shows them.
   useQuery({ ...ask.filledForms(registrationid), enabled: hasOnlyFilledForms });

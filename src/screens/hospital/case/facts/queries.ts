@@ -7,6 +7,7 @@ import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { sendDraft } from '../drafts';
 import type { OfferedInvestigation } from '../follow';
+import type { CaseKind } from '../kinds/kind';
 
 /*
  * What the servers say of a case. The screen observes these queries, and whoever leaves it awaits the very same ones.
@@ -139,16 +140,19 @@ const typeIn = (template: unknown): string => String(Object(template).formtype ?
 export const caseForms = (
   registrationid: Id,
   careplanid: Id,
-  status: number,
-  hasBlankForms: boolean,
-  /** What a screen saves, the one below it on the stack doesn't hear of: each asks for itself. */
-  mode = '',
-  isQueried = false,
+  {
+    formStatus: status,
+    hasBlankForms,
+    hasFormsOfAnyType = false,
+    isQueried = false,
+    /** What a screen saves, the one below it on the stack doesn't hear of: each asks for itself. */
+    mode,
+  }: CaseKind,
 ) =>
   queryOptions({
     queryKey: [
       ...['case', registrationid, 'forms', careplanid, status, hasBlankForms],
-      ...[mode, isQueried],
+      ...[hasFormsOfAnyType, mode, isQueried],
     ],
     queryFn: async (): Promise<CaseFormsReply> => {
       // Where something was sent, no blank form may stand in for a filled one, and nothing goes out without them.
@@ -163,7 +167,7 @@ export const caseForms = (
       const ofType = (type: string) => response.forms.filter((each) => typeIn(each) === type);
       const designs = await riru.getFormDesignv2({
         careplanid: response.careplanid,
-        forms: ofType(careplan),
+        forms: hasFormsOfAnyType ? response.forms : ofType(careplan),
         ...(saved === undefined && { statusid: status }),
       });
       if (isQueried && formsIn(designs).length === 0) {

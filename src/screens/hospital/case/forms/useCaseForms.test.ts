@@ -5,6 +5,11 @@ import { queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { Ground } from '../../../../../test/show';
 import { caseForms } from '../facts/queries';
+import { claimQueried } from '../kinds/claimQueried';
+import { initiateClaim } from '../kinds/initiateClaim';
+import { preAuth } from '../kinds/preAuth';
+import { resubmission } from '../kinds/resubmission';
+import { underTreatment } from '../kinds/underTreatment';
 import { filling } from './openForms';
 import { useCaseForms } from './useCaseForms';
 
@@ -110,7 +115,7 @@ test('a discharge that was changed after its last SAVE is read as the servers ha
 });
 
 describe('what is saved of a new case', () => {
-  const load = () => queryClient.query(caseForms('1000', '27', 34, true, 'N'));
+  const load = () => queryClient.query(caseForms('1000', '27', preAuth));
   let designs: jest.SpyInstance;
   beforeEach(() => {
     jest.spyOn(riru, 'getFormList').mockResolvedValue({
@@ -139,11 +144,11 @@ describe('what is saved of a new case', () => {
   });
 
   test.each([
-    ['treated', 11, false, ''],
-    ['claimed', 19, true, ''],
-    ['asked for anew', 11, false, 'R'],
-  ])('is there for one that is %s, whatever a server says', async (_, status, hasBlank, mode) => {
-    const ask = () => queryClient.query(caseForms('1000', '27', status, hasBlank, mode));
+    ['treated', underTreatment],
+    ['claimed', initiateClaim],
+    ['asked for anew', resubmission],
+  ])('is there for one that is %s, whatever a server says', async (_, kind) => {
+    const ask = () => queryClient.query(caseForms('1000', '27', kind));
     const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
     saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
     await expect(ask()).rejects.toThrow('No forms');
@@ -152,7 +157,7 @@ describe('what is saved of a new case', () => {
   });
 
   test('is there for a query: no blank form stands in for it, and none is left out', async () => {
-    const ask = () => queryClient.query(caseForms('1000', '27', 21, true, '', true));
+    const ask = () => queryClient.query(caseForms('1000', '27', claimQueried));
     const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
     saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
     await expect(ask()).rejects.toThrow('No forms');
@@ -160,5 +165,8 @@ describe('what is saved of a new case', () => {
     designs.mockResolvedValueOnce('');
     await expect(ask()).rejects.toThrow('could not be read');
     expect(await ask()).toMatchObject({ saved: [{ formid: 7 }], designs: [{ formid: 8 }] });
+    // Whatever type the payer gave it.
+    const forms = [{ formtype: 'CarePlan' }, { formtype: 'Investigation' }];
+    expect(designs).toHaveBeenLastCalledWith({ careplanid: '27', forms });
   });
 });

@@ -47,6 +47,7 @@ export const claimQueried: CaseKind = {
   mayFill: (_formid, _cameSaved, isOfStep) => isOfStep,
   hasLateForms: true,
   hasBlankForms: true,
+  hasFormsOfAnyType: true,
   isQueried: true,
   opensGaps: true,
   hasStoredAmount: true,

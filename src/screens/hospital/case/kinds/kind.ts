@@ -62,6 +62,8 @@ export interface CaseKind {
   hasLateForms?: boolean;
   /** Forms that nobody has filled yet join the saved ones. */
   hasBlankForms: boolean;
+  /** All that the servers list for this step is to be filled, not the forms of a care plan alone. */
+  hasFormsOfAnyType?: boolean;
   /** The payer has asked something, and wants forms filled for an answer: without them the case can't go back. */
   isQueried?: boolean;
   /** A saved form that lacks something is open for it at once. */
