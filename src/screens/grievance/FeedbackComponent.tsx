@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
 import { Button } from '@/components/Button';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
@@ -20,6 +21,7 @@ import { useLast } from './useLast';
 /** Follows a grievance by its number. */
 export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent'>): ReactElement {
   const strings = useStrings();
+  const { bottom } = useSafeAreaInsets();
   const [number, setNumber] = useState('');
   const [sought, setSought] = useState('');
   const { data, refetch } = useQuery({ ...grievance(sought), enabled: sought !== '' });
@@ -30,7 +32,7 @@ export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title={strings.grievanceDetails} />
-      <ScrollPage contentContainerStyle={styles.page}>
+      <ScrollPage contentContainerStyle={[styles.page, { paddingBottom: bottom + space.medium }]}>
         <CustomTextInputWithTitle
           autoCapitalize="characters"
           disableEditing={isFound}

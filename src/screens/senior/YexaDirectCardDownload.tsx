@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
 import { Card } from '@/components/Card';
 import { EmptyState } from '@/components/EmptyState';
@@ -40,11 +41,14 @@ export function YexaDirectCardDownload({
   route,
 }: ScreenProps<'YexaDirectCardDownload'>): ReactElement {
   const strings = useStrings();
+  const { bottom } = useSafeAreaInsets();
   const { aadharId, stateCode, name } = route.params.Beninfo;
   return (
     <View style={styles.page}>
       <HeaderBarSmall navigation={navigation} title={strings.downloadCard} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + space.medium }]}
+      >
         {aadharId ? (
           <SeniorCard aadharId={aadharId} name={name} stateCode={stateCode} />
         ) : (

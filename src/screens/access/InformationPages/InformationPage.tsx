@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { Icon, type IconName } from '@/components/Icon';
 import { colors, radius, space, themeColors } from '@/settings/theme';
@@ -14,10 +15,13 @@ interface Props {
 /** The frame of the pages that only tell something. */
 export function InformationPage({ title, icon, children }: Props): ReactElement {
   const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <HeaderBarSmall navigation={navigation} title={title} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + space.medium }]}
+      >
         <View style={styles.tile}>
           <Icon color={themeColors.color2} name={icon} size={32} />
         </View>
