@@ -41,7 +41,18 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   page,
 }) => {
   await start(page);
+  const keys = new Set<string>();
+  page.on('request', (request) => {
+    const { deviceuniqueid, apppackagename } = request.headers();
+    for (const sealed of [deviceuniqueid, apppackagename]) {
+      if (sealed) {
+        // A text begins with the salt of its key, and a key takes a cheap phone half a second.
+        keys.add(sealed.slice(0, 64));
+      }
+    }
+  });
   await openCase(page, 'Ila Nikam');
+  expect(keys.size).toBe(1);
   await exit(page);
   await expect(page.getByText(/^There are following Error/)).toHaveText(
     /1 Please select a Diagnosis\n2 Please select a Treatment Plan\n3 Consent of the patient: Please/,

@@ -7,7 +7,7 @@ import { pause, startSlice } from './slices';
 let turn: Promise<unknown> = Promise.resolve();
 
 /**
- * PBKDF2 in slices. A phone takes hundreds of milliseconds for one key, and every request needs two.
+ * PBKDF2 in slices. A phone takes hundreds of milliseconds for one key.
  * It stands alone so that native code can take its place once somebody can measure on a phone.
  */
 async function derive(
@@ -40,7 +40,7 @@ async function derive(
   return key;
 }
 
-/** One key at a time: ten requests at once would otherwise fill every frame with ten slices. */
+/** One key at a time: the numbers of ten members would otherwise fill every frame with ten slices. */
 export function deriveKey(...task: Parameters<typeof derive>): Promise<Uint8Array> {
   const key = turn.then(() => derive(...task));
   turn = key.catch(() => undefined).then(pause);

@@ -1,6 +1,6 @@
 import { createCipheriv, createHash, pbkdf2Sync } from 'node:crypto';
 import { deriveKey } from '@/platform/deriveKey';
-import { aesUtil, kwyxEncrypt } from './ciphers';
+import { aesUtil, forgetKeys, kwyxEncrypt } from './ciphers';
 
 test.each(['sha1', 'sha256'] as const)(
   'the key by %s is the one that the servers derive',
@@ -24,6 +24,20 @@ test.each([
   expect(first).toMatch(/^[0-9a-f]{96}[A-Za-z0-9+/]+=*$/);
   expect(first).toHaveLength(length);
   expect(await aesUtil.decrypt('p', first)).toBe(plain);
+});
+
+test('a pass phrase has one key until the session ends, and older texts open ever after', async () => {
+  const phrases = ['p', 'p', 'q'];
+  const seal = () => Promise.all(phrases.map((phrase) => aesUtil.encrypt(phrase, 'same')));
+  const texts = [...(await seal()), ...(await seal())];
+  expect(new Set(texts).size).toBe(6);
+  expect(new Set(texts.map((text) => text.slice(0, 64))).size).toBe(2);
+  forgetKeys();
+  texts.push(...(await seal()));
+  expect(new Set(texts.map((text) => text.slice(0, 64))).size).toBe(4);
+  for (const [place, text] of texts.entries()) {
+    expect(await aesUtil.decrypt(phrases[place % 3] ?? '', text)).toBe('same');
+  }
 });
 
 test('a torn text is a failure, never a wrong text', async () => {

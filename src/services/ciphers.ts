@@ -12,26 +12,46 @@ const KEY_BYTES = 32;
 const SALT_HEX = 64;
 const IV_HEX = 32;
 
-const key = (passPhrase: string, salt: Uint8Array): Promise<Uint8Array> =>
-  deriveKey(deployment.keyHash, passPhrase, salt, ROUNDS, KEY_BYTES);
-
 const text = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
+
+interface Key {
+  /** As hex. */
+  salt: string;
+  bytes: Promise<Uint8Array>;
+}
+
+const derive = (passPhrase: string, salt: string): Key => ({
+  salt,
+  bytes: deriveKey(deployment.keyHash, passPhrase, hexToBytes(salt), ROUNDS, KEY_BYTES),
+});
+
+const newKey = (passPhrase: string): Key =>
+  derive(passPhrase, bytesToHex(getRandomBytes(SALT_HEX / 2)));
+
+/** By pass phrase. A phone takes too long for a key to make one for each text: what differs between texts is the IV. */
+const ownKeys = new Map<string, Key>();
+
+/** For the end of a session: its pass phrases open nothing any more. */
+export const forgetKeys = (): void => ownKeys.clear();
 
 /** One text in, one text out: salt and IV as hex, then the Base64 of the AES-CBC cipher text. */
 export const aesUtil = {
   async encrypt(passPhrase: string, plain: string): Promise<string> {
+    const key = ownKeys.get(passPhrase) ?? newKey(passPhrase);
+    ownKeys.set(passPhrase, key);
     const iv = getRandomBytes(IV_HEX / 2);
-    const salt = getRandomBytes(SALT_HEX / 2);
-    const sealed = cbc(await key(passPhrase, salt), iv).encrypt(utf8ToBytes(plain));
-    return bytesToHex(salt) + bytesToHex(iv) + fromByteArray(sealed);
+    const sealed = cbc(await key.bytes, iv).encrypt(utf8ToBytes(plain));
+    return key.salt + bytesToHex(iv) + fromByteArray(sealed);
   },
 
   /** Fails for a text of another form, and nearly always for another pass phrase. */
   async decrypt(passPhrase: string, sealed: string): Promise<string> {
-    const salt = hexToBytes(sealed.slice(0, SALT_HEX));
+    const salt = sealed.slice(0, SALT_HEX);
     const iv = hexToBytes(sealed.slice(SALT_HEX, SALT_HEX + IV_HEX));
     const cipherText = toByteArray(sealed.slice(SALT_HEX + IV_HEX));
-    return text(cbc(await key(passPhrase, salt), iv).decrypt(cipherText));
+    const own = ownKeys.get(passPhrase);
+    const key = own?.salt === salt ? own : derive(passPhrase, salt);
+    return text(cbc(await key.bytes, iv).decrypt(cipherText));
   },
 
   /** The SHA-256 digest as 64 lower-case hex digits. */

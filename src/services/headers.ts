@@ -106,31 +106,10 @@ export function buildHeaders(
   return Object.fromEntries(headers.values());
 }
 
-interface DeviceHeaders {
-  id: string;
-  headers: Promise<Record<string, string>>;
-}
-
-async function encipher(id: string): Promise<Record<string, string>> {
-  const [deviceUniqueId, appPackageName] = await Promise.all(
+/** The enciphered headers that every request carries. */
+export async function deviceHeaders(id: string): Promise<Record<string, string>> {
+  const [deviceUniqueId = '', appPackageName = ''] = await Promise.all(
     [id, packageId].map((text) => aesUtil.encrypt(constants.jumble1, text)),
   );
-  return { deviceUniqueId: deviceUniqueId ?? '', appPackageName: appPackageName ?? '' };
-}
-
-let ready: DeviceHeaders | undefined;
-
-const prepare = (id: string): DeviceHeaders => ({ id, headers: encipher(id) });
-
-/**
- * The enciphered headers that every request carries, each pair sent once.
- * They are made ahead, since two keys take a phone longer than a person should wait.
- */
-export function deviceHeaders(id: string): Promise<Record<string, string>> {
-  const taken = ready?.id === id ? ready : prepare(id);
-  ready = undefined;
-  void taken.headers.then(() => {
-    ready ??= prepare(id);
-  });
-  return taken.headers;
+  return { deviceUniqueId, appPackageName };
 }

@@ -2,6 +2,7 @@ import type { DecryptResponse } from '@/Store/records';
 import { actions, defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { fakeServer } from '../../test/server';
+import { aesUtil } from './ciphers';
 import { auditSession, endSession, startSession } from './session';
 import { admitOperator, type Login } from './sessionRecords';
 
@@ -121,7 +122,10 @@ test('the end of a session leaves what belongs to the phone', async () => {
   store.dispatch(actions.saveLocalLang('HND'));
   store.dispatch(actions.savePrivacyPolicyAccepted(true));
   startSession(operator({ KWYX: ['WEXLA'] }));
+  const saltOfText = async () => (await aesUtil.encrypt('login-1', '')).slice(0, 64);
+  const salt = await saltOfText();
   await endSession();
+  expect(await saltOfText()).not.toBe(salt);
   expect(store.getState()).toEqual({
     ...defaults,
     localLang: 'HND',

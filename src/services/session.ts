@@ -3,6 +3,7 @@ import { removeCopies } from '@/platform/files';
 import type { Position } from '@/platform/position';
 import { actions, resetAllData, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
+import { forgetKeys } from './ciphers';
 import { dropAnswers } from './http';
 import { kwyx } from './kwyx';
 import { startAgainAt } from './navigation';
@@ -50,6 +51,7 @@ export function whenLeft(action: () => void): void {
 /** Drops every screen, and whatever is still on its way to one of them. */
 export async function leaveSession(way: WayOut): Promise<void> {
   dropAnswers();
+  forgetKeys();
   removeCopies();
   if (way === 'reset') {
     store.dispatch(resetAllData());

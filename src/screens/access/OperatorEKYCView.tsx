@@ -17,6 +17,7 @@ import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchang
 import { resetAllData } from '@/Store/state';
 import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
+import { forgetKeys } from '@/services/ciphers';
 import { drux } from '@/services/drux';
 import { once } from '@/services/queries';
 import { plainUserId } from '@/services/tokens';
@@ -59,7 +60,11 @@ export function OperatorEKYCView({
 
   // Whichever way leads back to the login, nothing of the half-open session may stay.
   useEffect(
-    () => navigation.addListener('beforeRemove', () => store.dispatch(resetAllData())),
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        forgetKeys();
+        store.dispatch(resetAllData());
+      }),
     [navigation],
   );
 
