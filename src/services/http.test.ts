@@ -189,6 +189,8 @@ test('a client, and a single call of it, can send nothing but its own headers, a
   expect(await rich.post('/slow', undefined, { ...own, patience: 5000 })({})).toBe('late');
   expect(last().headers).toEqual(accept);
   expect(await failure(rich.post('/slow')({}))).toMatchObject({ kind: 'unreachable' });
+  // A recording takes a slow line that long to send.
+  expect(await rich.post('/slow')('A'.repeat(100_000))).toBe('late');
 });
 
 test.each([

@@ -25,7 +25,7 @@ interface Outgoing {
   address: string;
   headers: Record<string, string>;
   body?: string;
-  /** Milliseconds until nobody waits for the answer any more. */
+  /** Milliseconds until nobody waits for the answer any more, from when the body has gone out over a slow line. */
   patience?: number | undefined;
   /** Breaks the request off as soon as its answer is of no use any more. */
   signal?: AbortSignal;
@@ -99,6 +99,9 @@ interface Answer {
   body: unknown;
 }
 
+/** What a line of 250 kbit/s takes in a millisecond. Bodies that are long hold files, as Base64: a byte a letter. */
+const SLOW_LINE = 250 / 8;
+
 async function answerTo({
   address,
   patience = constants.timeout,
@@ -113,7 +116,7 @@ async function answerTo({
     return { status: response.status, ok: response.ok, body: read(await response.text()) };
   };
   try {
-    return await inTime(ask(), patience);
+    return await inTime(ask(), patience + (options.body?.length ?? 0) / SLOW_LINE);
   } catch {
     giveUp.abort();
     return { status: 0, ok: false, body: undefined };
