@@ -12,7 +12,16 @@ import {
   toStep,
   upload,
 } from './cases';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import {
+  answerNext,
+  dismiss,
+  open,
+  press,
+  pressTwice,
+  requestsTo,
+  signInAs,
+  skipTo,
+} from './steps';
 
 /** The hospital's way from a registered patient to a request that lies with the payer. */
 
@@ -79,7 +88,8 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   await toStep(page, 'Erupi Initiation Form');
   const quantity = page.getByRole('textbox', { name: 'Quantity' });
   await quantity.fill('7');
-  await quantity.blur();
+  // As on a phone, where a press leaves the focus in the box.
+  await pressTwice(page, page.getByText('NEXT', { exact: true }));
   await dismiss(page, "shouldn't exceed the maxmultiplier 5", 'Ok');
   await quantity.fill('3');
   await toStep(page, 'Care Team Details');

@@ -1,5 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import {
+  answerNext,
+  dismiss,
+  open,
+  press,
+  pressTwice,
+  requestsTo,
+  signInAs,
+  skipTo,
+} from './steps';
 
 const update = '/provider/payer/erupi/updateDetails';
 const save = '/provider/drg/api/saveDrgTransactionDtls';
@@ -54,7 +63,8 @@ test('a clerk lowers what is paid by voucher, no further than it was used', asyn
   await expect(quantity).toHaveValue('4');
 
   await quantity.fill('1');
-  await quantity.blur();
+  // As on a phone, where a press leaves the focus in the box.
+  await pressTwice(page, button(page, 'Back'));
   await dismiss(page, 'Value should be equal or greater than 2', 'Ok');
   await expect(quantity).toHaveValue('2');
   await expect.poll(sent).toEqual(['4', '5', '2']);

@@ -1,8 +1,11 @@
-import type { ReactElement } from 'react';
+import { createContext, type ReactElement, useContext } from 'react';
 import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { border, colors, iconSize, radius, space, themeColors, touch } from '@/settings/theme';
 import { AppText, useGround } from './AppText';
 import { Icon, type IconName } from './Icon';
+
+/** Says whether the buttons inside may do their work now. */
+export const MayPress = createContext<() => boolean>(() => true);
 
 interface Props {
   title: string;
@@ -30,6 +33,7 @@ export function Button({
   style,
 }: Props): ReactElement {
   const dark = useGround() === 'dark';
+  const mayPress = useContext(MayPress);
   const onGround = kind === 'plain' && dark;
   const on = kind === 'main' || onGround ? colors.onDark : themeColors.color2;
   const off = onGround ? colors.disabledOnDark : colors.disabledText;
@@ -41,7 +45,7 @@ export function Button({
       accessibilityRole="button"
       accessibilityState={{ disabled }}
       disabled={disabled}
-      onPress={onPress}
+      onPress={() => mayPress() && onPress()}
       style={({ pressed }) => [
         styles.button,
         styles[kind],

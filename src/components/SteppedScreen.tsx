@@ -4,6 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { constantStrings } from '@/settings/buttonLabels';
 import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
 import { AppText } from './AppText';
+import { MayPress } from './Button';
+import { settleBoxes } from './fields/openBoxes';
 import { HeaderBarSmall } from './HeaderBand';
 import { Icon, type IconName } from './Icon';
 import { ScrollPage } from './NextStep';
@@ -19,7 +21,7 @@ interface Props {
   head?: ReactNode;
   /** Asked before the next step is shown; whoever says no also says why. */
   mayLeave?: (key: string) => boolean;
-  /** What ends the last step, in the place of NEXT. */
+  /** What ends the last step, in the place of NEXT. Its buttons wait where a box refuses what was typed. */
   last?: ReactNode;
   /** The body of the current step. */
   children: ReactNode;
@@ -76,7 +78,7 @@ export function SteppedScreen({
           )}
           <View style={styles.body}>
             {children}
-            {isLast && last}
+            {isLast && <MayPress value={settleBoxes}>{last}</MayPress>}
             {all.length > 1 && (
               <View style={styles.ways}>
                 {place > 0 && (

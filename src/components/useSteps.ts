@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { settleBoxes } from './fields/openBoxes';
 
 export interface Step {
   /** By which it is known: its place changes as others come and go. */
@@ -16,6 +17,7 @@ export interface Steps {
   place: number;
   /** The keys of those that were left before. */
   covered: readonly string[];
+  /** Stays where a box refuses what was typed. */
   go: (by: number) => void;
 }
 
@@ -51,7 +53,7 @@ export function useSteps(all: readonly Step[], start: Start = {}): Steps {
     covered: start.isAllCovered ? keys : [...new Set([...before, ...covered])],
     go: (by) => {
       const next = keys[place + by];
-      if (shown !== undefined && next !== undefined) {
+      if (shown !== undefined && next !== undefined && settleBoxes()) {
         setCovered([...new Set([...covered, shown])]);
         setShown(next);
       }

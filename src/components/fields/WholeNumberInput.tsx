@@ -1,5 +1,6 @@
-import { type ComponentProps, type ReactElement, useState } from 'react';
+import { type ComponentProps, type ReactElement, useRef, useState } from 'react';
 import { CustomQuantityTextInput } from './CustomTextInputWithTitle';
+import { useOpenBox } from './openBoxes';
 
 interface Props
   extends Omit<
@@ -11,10 +12,10 @@ interface Props
   /** Gets each number within the bounds as it is typed, so that no button can be pressed ahead of it. */
   setText: (text: string) => void;
   /**
-   * Gets what is no such number, the empty text too, once the person has left the box. The owner says what is wrong;
-   * the box then shows the owner's number again.
+   * Gets what is no such number, the empty text too, once the person leaves the box or presses what would go on without
+   * it. The owner says what is wrong, and nothing goes on until that is read; the box shows the owner's number again.
    */
-  onRefused: (typed: string) => void;
+  onRefused: (typed: string) => Promise<unknown>;
 }
 
 interface Typing {
@@ -25,7 +26,7 @@ interface Typing {
   owned: string;
 }
 
-/** A whole number. It is judged when the box is left: over a least value of 2 nobody could type "12" otherwise. */
+/** A whole number. It is judged at the end of the typing: over a least value of 2 nobody could type "12" otherwise. */
 export function WholeNumberInput({
   text,
   least = 0,
@@ -47,16 +48,25 @@ export function WholeNumberInput({
       setText(next);
     }
   };
-  const leave = (): void => {
-    setTyping(undefined);
-    if (typing && !fits(typing.shown)) {
-      onRefused(typing.shown);
+  const isRefused = useRef(false);
+  const judge = (): boolean => {
+    // The alert takes the focus, and a second press may come before it shows: neither is another refusal.
+    if (typing && !isRefused.current) {
+      setTyping(undefined);
+      if (!fits(typing.shown)) {
+        isRefused.current = true;
+        void onRefused(typing.shown).finally(() => {
+          isRefused.current = false;
+        });
+      }
     }
+    return !isRefused.current;
   };
+  useOpenBox(judge);
   return (
     <CustomQuantityTextInput
       {...props}
-      handleOnReturnKey={leave}
+      handleOnReturnKey={judge}
       keyBoardType="number-pad"
       setText={type}
       text={typing?.shown ?? owned}

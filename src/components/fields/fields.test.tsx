@@ -1,7 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { show } from '../../../test/show';
+import { Button } from '../Button';
+import { SteppedScreen } from '../SteppedScreen';
+import { useSteps } from '../useSteps';
 import { AdvanceSearch } from './AdvanceSearch';
 import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
 import { Dropdown } from './Dropdown';
@@ -84,14 +87,24 @@ test.each([
   expect(done).toEqual(steps);
 });
 
-function Days({ first, tell }: { first: string; tell: (call: string) => void }): ReactElement {
+interface DaysProps {
+  first: string;
+  tell: (call: string) => void;
+  /** Ends once what is wrong has been read. */
+  reading?: Promise<void>;
+}
+
+function Days({ first, tell, reading }: DaysProps): ReactElement {
   const [days, setDays] = useState(first);
   return (
     <WholeNumberInput
       label="Days"
       least={2}
       most={30}
-      onRefused={(typed) => tell(`refused ${typed}`)}
+      onRefused={async (typed) => {
+        tell(`refused ${typed}`);
+        await reading;
+      }}
       setText={(text) => {
         tell(text);
         setDays(text);
@@ -131,4 +144,47 @@ test.each<[string, string, string[], string[], string]>([
   }
   expect(calls).toEqual(told);
   expect(box.props.value).toBe(end);
+});
+
+function Stay({ first, ...days }: DaysProps): ReactElement {
+  const steps = useSteps(
+    ['Arrival', 'Stay', 'Bill'].map((title) => ({ key: title, title })),
+    { first },
+  );
+  return (
+    <SteppedScreen
+      last={<Button onPress={() => days.tell('sent')} title="SEND" />}
+      navigation={{ goBack: jest.fn() }}
+      steps={steps}
+      title="Patient"
+    >
+      <Days {...days} first="5" key={steps.place} />
+    </SteppedScreen>
+  );
+}
+
+test.each([
+  ['NEXT', 'Stay', () => screen.getByText('NEXT'), 'Bill', []],
+  ['PREVIOUS', 'Stay', () => screen.getByText('PREVIOUS'), 'Arrival', []],
+  ['the arrow on', 'Stay', () => screen.getByLabelText('NEXT'), 'Bill', []],
+  ['the arrow back', 'Stay', () => screen.getByLabelText('PREVIOUS'), 'Arrival', []],
+  ['what ends the last step', 'Bill', () => screen.getByText('SEND'), 'Bill', ['sent']],
+])('a refused number holds up %s, though nobody left its box', async (_, first, way, end, done) => {
+  const calls: string[] = [];
+  let read = (): void => undefined;
+  const reading = new Promise<void>((resolve) => {
+    read = resolve;
+  });
+  show(<Stay first={first} reading={reading} tell={(call) => calls.push(call)} />);
+  fireEvent.changeText(screen.getByLabelText('Days'), '40');
+  fireEvent.press(way());
+  // Before the phone has drawn what is wrong.
+  fireEvent.press(way());
+  expect(calls).toEqual(['refused 40']);
+  expect(screen.getByRole('header', { name: first })).toBeTruthy();
+  await act(async () => read());
+  fireEvent.changeText(screen.getByLabelText('Days'), '12');
+  fireEvent.press(way());
+  expect(calls).toEqual(['refused 40', '12', ...done]);
+  expect(screen.getByRole('header', { name: end })).toBeTruthy();
 });

@@ -144,7 +144,7 @@ function Amounts(): ReactElement {
       <WholeNumberInput
         least={2}
         most={30}
-        onRefused={() => void showAlert('ERROR', 'Please enter days from 2 to 30')}
+        onRefused={() => showAlert('ERROR', 'Please enter days from 2 to 30')}
         setText={setDays}
         text={days}
         title="Days"

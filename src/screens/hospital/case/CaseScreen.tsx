@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
+import { settleBoxes } from '@/components/fields/openBoxes';
 import { SteppedScreen } from '@/components/SteppedScreen';
 import { useSteps } from '@/components/useSteps';
 import { useStrings } from '@/Store/useStrings';
@@ -21,6 +22,17 @@ export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
   const at = useCase(kind);
   const steps = useSteps(at.steps, kind.start);
   const { facts } = at;
+  // Drafts and quantities of vouchers are with the servers already: whoever goes back counts on them.
+  const isKept = kind.keepsDrafts || kind.hasVouchers;
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (isKept && event.data.action.type === 'GO_BACK' && !settleBoxes()) {
+          event.preventDefault();
+        }
+      }),
+    [navigation, isKept],
+  );
   return (
     <SteppedScreen
       head={

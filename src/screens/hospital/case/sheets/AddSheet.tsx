@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { settleBoxes } from '@/components/fields/openBoxes';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { space } from '@/settings/theme';
 import type { Case } from '../useCase';
@@ -26,7 +27,7 @@ export function AddSheet({ title, onAdd, onClose, onLeave, children }: Props): R
   // A slow phone hears a second press before the sheet is gone.
   const isAdded = useRef(false);
   const add = (): void => {
-    if (!isAdded.current && onAdd?.() !== false) {
+    if (!isAdded.current && settleBoxes() && onAdd?.() !== false) {
       isAdded.current = true;
       onClose();
     }
