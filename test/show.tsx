@@ -5,7 +5,6 @@ import {
   ActivityIndicator,
   FlatList,
   Image,
-  KeyboardAvoidingView,
   Modal,
   Pressable,
   ScrollView,
@@ -18,16 +17,7 @@ import { queryClient } from '@/services/queries';
 
 // React Native loads its parts when they are first drawn. Compiling them takes a slow machine longer than a test may last,
 // and nobody looks at the clock here.
-void [
-  ActivityIndicator,
-  FlatList,
-  Image,
-  KeyboardAvoidingView,
-  Modal,
-  Pressable,
-  ScrollView,
-  TextInput,
-];
+void [ActivityIndicator, FlatList, Image, Modal, Pressable, ScrollView, TextInput];
 
 // What servers told the last test is not known to the next.
 beforeEach(() => queryClient.clear());

@@ -2,7 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider, useIsFetching, useIsMutating } from '@tanstack/react-query';
 import { type ComponentProps, type ReactElement, Suspense, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, LogBox, Platform, StyleSheet } from 'react-native';
+import { LogBox, StyleSheet } from 'react-native';
+import { AboveKeyboard } from '@/components/AboveKeyboard';
 import { LoadingModal } from '@/components/LoadingModal';
 import { whenRouteAsked } from '@/platform/askedRoute';
 import { useAlertOpen } from '@/services/alerts';
@@ -66,10 +67,7 @@ export function App(): ReactElement {
   );
   return (
     <QueryClientProvider client={queryClient}>
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-        style={styles.fill}
-      >
+      <AboveKeyboard style={styles.fill}>
         <NavigationContainer documentTitle={{ enabled: false }} ref={navigation}>
           <Stack.Navigator
             UNSTABLE_router={closesItself}
@@ -81,7 +79,7 @@ export function App(): ReactElement {
             ))}
           </Stack.Navigator>
         </NavigationContainer>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <Busy />
     </QueryClientProvider>
   );

@@ -1,13 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Modal,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Modal, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { colors, radius, space } from '@/settings/theme';
+import { AboveKeyboard } from './AboveKeyboard';
 import { OnGround } from './AppText';
 
 interface Props {
@@ -22,7 +16,7 @@ export function ModalCard({ onClose, children, style }: Props): ReactElement {
   return (
     <Modal animationType="slide" onRequestClose={onClose} statusBarTranslucent transparent>
       <OnGround ground="light">
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <AboveKeyboard style={styles.fill}>
           <View
             onResponderRelease={onClose}
             onStartShouldSetResponder={() => true}
@@ -31,7 +25,7 @@ export function ModalCard({ onClose, children, style }: Props): ReactElement {
           >
             <View style={[styles.card, { maxHeight: height * 0.7 }, style]}>{children}</View>
           </View>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </OnGround>
     </Modal>
   );

@@ -1,15 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Modal,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStrings } from '@/Store/useStrings';
 import { border, colors, radius, space, touch } from '@/settings/theme';
+import { AboveKeyboard } from './AboveKeyboard';
 import { AppText, OnGround } from './AppText';
 import { ScrollPage } from './NextStep';
 
@@ -51,7 +45,7 @@ export function PrimaryModal({
       visible={open}
     >
       <OnGround ground="light">
-        <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+        <AboveKeyboard style={styles.backdrop}>
           <View
             accessibilityViewIsModal
             style={[styles.sheet, { maxHeight: height * 0.75, paddingBottom: bottom }]}
@@ -88,7 +82,7 @@ export function PrimaryModal({
             </ScrollPage>
             {footer && <View style={styles.footer}>{footer}</View>}
           </View>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </OnGround>
     </Modal>
   );

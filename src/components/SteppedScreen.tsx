@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
-import { KeyboardAvoidingView, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { constantStrings } from '@/settings/buttonLabels';
 import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
@@ -59,43 +59,41 @@ export function SteppedScreen({
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title={title} />
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ScrollPage contentContainerStyle={{ paddingBottom: bottom + space.large }} ref={page}>
-          {head && <View style={styles.head}>{head}</View>}
-          <StepperNew
-            coverTabs={covered.map((each) => all.findIndex((step) => step.key === each))}
+      <ScrollPage contentContainerStyle={{ paddingBottom: bottom + space.large }} ref={page}>
+        {head && <View style={styles.head}>{head}</View>}
+        <StepperNew
+          coverTabs={covered.map((each) => all.findIndex((step) => step.key === each))}
+          currentTab={place}
+          totalTabs={all.length}
+        />
+        {current && (
+          <StepperBottom
             currentTab={place}
-            totalTabs={all.length}
+            items={all}
+            leftAction={() => go(-1)}
+            rightAction={next}
+            selectedTab={current.title}
           />
-          {current && (
-            <StepperBottom
-              currentTab={place}
-              items={all}
-              leftAction={() => go(-1)}
-              rightAction={next}
-              selectedTab={current.title}
-            />
+        )}
+        <View style={styles.body}>
+          {children}
+          {isLast && <MayPress value={settleBoxes}>{last}</MayPress>}
+          {all.length > 1 && (
+            <View style={styles.ways}>
+              {place > 0 && (
+                <Way icon="keyboard-double-arrow-left" onPress={() => go(-1)} side="left">
+                  {constantStrings.prevoius}
+                </Way>
+              )}
+              {!isLast && (
+                <Way icon="keyboard-double-arrow-right" onPress={next} side="right">
+                  {constantStrings.next}
+                </Way>
+              )}
+            </View>
           )}
-          <View style={styles.body}>
-            {children}
-            {isLast && <MayPress value={settleBoxes}>{last}</MayPress>}
-            {all.length > 1 && (
-              <View style={styles.ways}>
-                {place > 0 && (
-                  <Way icon="keyboard-double-arrow-left" onPress={() => go(-1)} side="left">
-                    {constantStrings.prevoius}
-                  </Way>
-                )}
-                {!isLast && (
-                  <Way icon="keyboard-double-arrow-right" onPress={next} side="right">
-                    {constantStrings.next}
-                  </Way>
-                )}
-              </View>
-            )}
-          </View>
-        </ScrollPage>
-      </KeyboardAvoidingView>
+        </View>
+      </ScrollPage>
     </View>
   );
 }

@@ -1,5 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { type ReactElement, useState } from 'react';
+import { TextInput } from 'react-native';
+import { constants } from '@/settings/constants';
 import { show } from '../../../test/show';
 import { OtpEntry } from './OtpEntry';
 import { useCountdown } from './useCountdown';
@@ -12,6 +14,7 @@ function Code(): ReactElement {
   const [secondsLeft] = useCountdown(2);
   return (
     <OtpEntry
+      autoFocus
       onResend={onResend}
       secondsLeft={secondsLeft}
       setText={(typed) => {
@@ -34,6 +37,18 @@ test('a code out of a message fills the boxes; a seventh digit is not told', () 
   fireEvent.changeText(entry, '4819207');
   expect(setText.mock.calls).toEqual([['481920']]);
   expect(entry.props.value).toBe('481920');
+});
+
+test('the keyboard comes once the overlay has gone, and a long press offers to paste', () => {
+  show(<Code />);
+  const { focus } = screen.UNSAFE_getByType(TextInput).instance;
+  // Android would spend the first on the window behind the overlay, and offers nothing where the second is set.
+  expect(screen.getByLabelText('Enter OTP').props).not.toMatchObject({ autoFocus: true });
+  expect(screen.getByLabelText('Enter OTP').props).not.toMatchObject({ caretHidden: true });
+  act(() => jest.advanceTimersByTime(constants.loaderTimeout));
+  expect(focus).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(1000));
+  expect(focus).toHaveBeenCalledTimes(1);
 });
 
 test('a new code can be asked for once the wait is over', () => {

@@ -108,8 +108,6 @@ function Boxes({
       <TextInput
         accessibilityLabel={title}
         autoComplete="one-time-code"
-        autoFocus={autoFocus}
-        caretHidden
         editable={!disableEditing}
         keyboardType="number-pad"
         onBlur={() => setFocused(false)}
