@@ -40,7 +40,7 @@ export async function pickPhoto(): Promise<GalleryAnswer> {
       return { didCancel: true };
     }
     const { uri, mimeType: type = '', fileName } = photo;
-    const fileSize = photo.fileSize || (await sizeOf(uri));
+    const fileSize = photo.fileSize || (await sizeOf(uri, LARGEST_READ));
     const base64 = fileSize > LARGEST_READ ? '' : await readBase64(uri);
     return { assets: [{ uri, type, fileName: fileName || 'photo', fileSize, base64 }] };
   } catch (error) {
@@ -51,15 +51,20 @@ export async function pickPhoto(): Promise<GalleryAnswer> {
 
 /** Nothing after a cancel. */
 export async function pickDocument(types: string[]): Promise<PickedDocument | undefined> {
-  const { assets } = await getDocumentAsync({ type: types, base64: false });
+  // The library makes its copy on the thread that draws: with a long film, Android would offer to close the app.
+  const { assets } = await getDocumentAsync({
+    type: types,
+    base64: false,
+    copyToCacheDirectory: false,
+  });
   const document = assets?.[0];
   return (
     document && {
       uri: document.uri,
       name: document.name,
       type: document.mimeType ?? '',
-      // Some document stores can't tell, but by now the phone has a copy of its own.
-      size: document.size || (await sizeOf(document.uri)),
+      // Some stores tell none, or 0 for a film that they have just got.
+      size: document.size || (await sizeOf(document.uri, LARGEST_READ)),
     }
   );
 }

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
-import * as files from '@/platform/files';
 import * as alerts from '@/services/alerts';
 import { show } from '../../../test/show';
 import { CustomFilePicker, CustomImagePicker } from './CustomFilePicker';
@@ -37,21 +36,21 @@ test('a cancelled gallery is told to the owner, a cancelled document is not', as
   expect(screen.queryByText('Attach PDF')).toBeNull();
 });
 
-test('a file whose size nobody tells is measured', async () => {
-  jest.spyOn(files, 'sizeOf').mockResolvedValue(700_000);
-  jest.spyOn(files, 'readBase64').mockResolvedValue('UEhPVE8=');
-  show(<CustomFilePicker {...none} {...callbacks} />);
-  const photo = { uri: 'file:///p', width: 1, height: 1 };
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [photo] });
-  await press('Proof Upload File');
-  await choose('Attach Image');
-  expect(setFile.mock.calls[0]?.[0].assets[0]).toMatchObject({ fileSize: 700_000 });
-
-  const document = { uri: 'file:///d', name: 'letter.pdf', lastModified: 0 };
+test('the list closes when the owner has read the document', async () => {
+  let read: () => void = () => undefined;
+  const reading = new Promise<void>((resolve) => {
+    read = resolve;
+  });
+  setFile.mockReturnValueOnce(reading);
+  const document = { uri: 'content://d', name: 'letter.pdf', size: 1, lastModified: 0 };
   jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [document] });
+  show(<CustomFilePicker {...none} {...callbacks} />);
   await press('Proof Upload File');
   await choose('Attach PDF');
-  expect(setFile.mock.calls[1]?.[0]).toMatchObject({ size: 700_000 });
+  expect(setFile).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Attach PDF')).toBeTruthy();
+  await act(() => read());
+  expect(screen.queryByText('Attach PDF')).toBeNull();
 });
 
 test('a document store that fails is told to the person', async () => {

@@ -14,7 +14,8 @@ import { type AttachedFile, opening } from './attachedFile';
 import { FieldTitle } from './FieldTitle';
 import { sameValues, useSteadyCallbacks } from './steady';
 
-type SetFile = (answer: FileAnswer, isImage?: boolean) => void;
+/** May give a promise: the list of sources stays open until the owner has read the file, which may come from far away. */
+type SetFile = (answer: FileAnswer, isImage?: boolean) => unknown;
 
 interface Props extends AttachedFile {
   title?: string | undefined;
@@ -42,7 +43,7 @@ const documents = async (types: string[], setFile: SetFile): Promise<void> => {
   try {
     const document = await pickDocument(types);
     if (document) {
-      setFile(document, false);
+      await setFile(document, false);
     }
   } catch (error) {
     await showAlert('ERROR', `Sorry, ${(error as Error).message}`, ['Ok']);
@@ -52,7 +53,9 @@ const documents = async (types: string[], setFile: SetFile): Promise<void> => {
 const gallery: Source = {
   title: 'Attach Image',
   icon: 'image',
-  pick: async (setFile) => setFile(await pickPhoto(), true),
+  pick: async (setFile) => {
+    await setFile(await pickPhoto(), true);
+  },
 };
 
 const pdf: Source = {
