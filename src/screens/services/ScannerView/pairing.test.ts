@@ -4,6 +4,12 @@ import { openPairing, type Pairing } from './pairing';
 import { sessionIn } from './replies';
 
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
+/** What keeps the screen on. */
+const mockAwake = new Set<string>();
+jest.mock('expo-keep-awake', () => ({
+  activateKeepAwakeAsync: (tag: string) => Promise.resolve(mockAwake.add(tag)),
+  deactivateKeepAwake: (tag: string) => Promise.resolve(mockAwake.delete(tag)),
+}));
 
 const manager = PairingWebAppManager;
 const face = { status: 'SUCCESS', message: "<Resp errCode='0'/>" };
@@ -73,6 +79,7 @@ test('a phone that was paired hands over each face that it is asked for', async 
     'Ready for Accepting Request',
   ]);
   expect(beep.mock.calls).toEqual([[1], [2], [1]]);
+  expect(mockAwake.size).toBe(1);
 });
 
 test('a failed capture is handed over too, and a phone without an address has none to tell', async () => {
@@ -106,6 +113,7 @@ test.each([
   expect(told.at(-1)).toBe(words);
   expect(beep).toHaveBeenCalledTimes(beeps);
   expect(poll).not.toHaveBeenCalled();
+  expect(mockAwake.size).toBe(0);
 });
 
 test.each([
@@ -124,6 +132,7 @@ test.each([
   await pass(60_000);
   expect(told.at(-1)).toBe(words);
   expect(poll).toHaveBeenCalledTimes(1);
+  expect(mockAwake.size).toBe(0);
 });
 
 test.each([
@@ -152,6 +161,7 @@ test.each([
   await pass(4000);
   await pass(60_000);
   expect(told.at(-1)).toBe('Device Not Paired');
+  expect(mockAwake.size).toBe(0);
 });
 
 test('a second code takes the place of the first, and nothing goes on once the screen is left', async () => {
@@ -161,8 +171,10 @@ test('a second code takes the place of the first, and nothing goes on once the s
   const [, , first] = poll.mock.calls[0] ?? [];
   expect(first?.aborted).toBe(true);
   expect(told.at(-1)).toBe('Face RD Request');
+  expect(mockAwake.size).toBe(1);
   pairing.end();
   await pass(60_000);
+  expect(mockAwake.size).toBe(0);
   expect(getFace).not.toHaveBeenCalled();
   expect(poll).toHaveBeenCalledTimes(2);
 });

@@ -1,4 +1,5 @@
 import { RdServices } from '@/platform/rdServices';
+import { stayAwake } from '@/platform/stayAwake';
 import { PairingWebAppManager } from '@/services/PairingWebAppManager';
 import { inTime } from '@/settings/inTime';
 import type { Identifier, Maybe } from '@/settings/records';
@@ -46,7 +47,12 @@ export function openPairing(show: Show): Pairing {
       }
       before.abort();
       running = new AbortController();
-      await serve(session, show, running.signal);
+      const { signal } = running;
+      // A phone that sleeps can't open the capture app.
+      const sleep = stayAwake();
+      signal.addEventListener('abort', sleep);
+      await serve(session, show, signal);
+      sleep();
     },
     end: () => running.abort(),
   };
