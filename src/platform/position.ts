@@ -1,5 +1,6 @@
 import {
   Accuracy,
+  enableNetworkProviderAsync,
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
   requestForegroundPermissionsAsync,
@@ -23,7 +24,13 @@ export async function allowPosition(title?: string, reason?: string): Promise<bo
   return android?.accuracy === 'fine';
 }
 
+/** Finds the phone in so many milliseconds, once the location is on. */
 export const currentPosition = async (patience: number): Promise<Position> => {
-  const found = getCurrentPositionAsync({ accuracy: Accuracy.High });
+  // Android may ask whether to switch it on, and the person may take their time.
+  await enableNetworkProviderAsync();
+  const found = getCurrentPositionAsync({
+    accuracy: Accuracy.High,
+    mayShowUserSettingsDialog: false,
+  });
   return (await inTime(found, patience, 'Location request timed out')).coords;
 };
