@@ -97,13 +97,19 @@ const tests = (name, command, report, count, more) =>
   });
 
 /** In a copy, since Expo also writes its own scripts into package.json. */
-const projectForPhones = () => {
+const projectForPhones = async () => {
   const copy = join(scratch, 'project');
   const left = /^(node_modules|android|dist.*|test-results|\.git|\.expo)$/;
   cpSync('.', copy, { recursive: true, filter: (path) => !left.test(basename(path)) });
   symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
   const args = gradleProject(scratch).map((word) => `"${word}"`);
-  return run(`expo ${args.join(' ')}`, { cwd: copy });
+  const made = await run(`expo ${args.join(' ')}`, { cwd: copy });
+  const drawing = 'android/app/src/main/res/drawable-mdpi/splashscreen_logo.png';
+  const drawn = (project) => readFileSync(join(project, drawing));
+  if (made.ok && drawn(copy).equals(drawn('node_modules/expo-template-bare-minimum'))) {
+    return { ok: false, output: 'Phones would show a placeholder while the app starts.' };
+  }
+  return made;
 };
 
 const unitTests = () => {
