@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
+import { dismiss, skipTo } from './steps';
 import { openWidgets } from './widgets';
 
 async function letter(): Promise<Buffer> {
@@ -59,4 +60,20 @@ test('a letter, a photo and a recording open above the sheet that holds them', a
   await certificate.tap();
   await attach('Attach PDF', 'torn.pdf', 'application/pdf', (await letter()).subarray(0, 200));
   await expect(page.getByText('This file cannot be shown')).toBeVisible();
+});
+
+test('whoever comes back from a picker to an app that starts anew reads what became of their form, once', async ({
+  page,
+}) => {
+  await openWidgets(page, 'English');
+  const certificate = page.getByRole('button', { name: 'Birth Certificate Upload File' });
+  await certificate.tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Attach PDF' }).tap();
+  await chooser;
+  await page.reload();
+  await dismiss(page, 'What you had not yet saved or sent is lost', 'Okay');
+  await page.reload();
+  await skipTo(page, certificate);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });

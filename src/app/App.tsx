@@ -13,6 +13,7 @@ import { refreshTken } from '@/services/tokens';
 import { constants } from '@/settings/constants';
 import type { Routes } from './routes';
 import { screens } from './screens';
+import { tellIfClosed } from './tellIfClosed';
 
 const REFRESH = 40_000;
 
@@ -55,6 +56,7 @@ function Busy(): ReactElement {
 export function App(): ReactElement {
   useEffect(() => {
     LogBox.ignoreAllLogs();
+    void tellIfClosed();
     const timer = setInterval(() => void refreshTken(), REFRESH);
     return () => clearInterval(timer);
   }, []);

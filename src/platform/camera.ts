@@ -8,6 +8,7 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { readBase64 } from './files';
+import { inOtherApp } from './otherApps';
 import { askFor } from './permission';
 
 const permission = { get: getCameraPermissionsAsync, request: requestCameraPermissionsAsync };
@@ -26,12 +27,14 @@ const noCamera = 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT';
 
 /** Takes a photo, or has one picked where there is no camera. Gives its address; nothing after a cancel. */
 export async function takePhoto(): Promise<string | undefined> {
-  const { assets } = await launchCameraAsync(options).catch((error) => {
-    if (Object(error).code === noCamera) {
-      return launchImageLibraryAsync(options);
-    }
-    throw error;
-  });
+  const { assets } = await inOtherApp(() =>
+    launchCameraAsync(options).catch((error) => {
+      if (Object(error).code === noCamera) {
+        return launchImageLibraryAsync(options);
+      }
+      throw error;
+    }),
+  );
   return assets?.[0]?.uri;
 }
 

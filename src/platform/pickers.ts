@@ -1,6 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { readBase64, sizeOf } from './files';
+import { inOtherApp } from './otherApps';
 
 export interface PickedPhoto {
   uri: string;
@@ -34,7 +35,7 @@ const LARGEST_READ = 5 * 1024 * 1024;
 
 export async function pickPhoto(): Promise<GalleryAnswer> {
   try {
-    const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
+    const { assets } = await inOtherApp(() => launchImageLibraryAsync({ mediaTypes: ['images'] }));
     const photo = assets?.[0];
     if (photo === undefined) {
       return { didCancel: true };
@@ -52,11 +53,8 @@ export async function pickPhoto(): Promise<GalleryAnswer> {
 /** Nothing after a cancel. */
 export async function pickDocument(types: string[]): Promise<PickedDocument | undefined> {
   // The library makes its copy on the thread that draws: with a long film, Android would offer to close the app.
-  const { assets } = await getDocumentAsync({
-    type: types,
-    base64: false,
-    copyToCacheDirectory: false,
-  });
+  const options = { type: types, base64: false, copyToCacheDirectory: false };
+  const { assets } = await inOtherApp(() => getDocumentAsync(options));
   const document = assets?.[0];
   return (
     document && {

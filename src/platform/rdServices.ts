@@ -1,4 +1,5 @@
 import { ResultCode, startActivityAsync } from 'expo-intent-launcher';
+import { inOtherApp } from './otherApps';
 
 export interface RdCaptureResult {
   /** "SUCCESS" when the service delivered data. */
@@ -31,7 +32,9 @@ const singleQuoted = (pidData: string): string =>
 async function capture(type: CaptureType, pidOptions: string): Promise<RdCaptureResult> {
   const { action, options, data } = apps[type];
   try {
-    const answer = await startActivityAsync(action, { extra: { [options]: pidOptions } });
+    const answer = await inOtherApp(() =>
+      startActivityAsync(action, { extra: { [options]: pidOptions } }),
+    );
     const pidData = (answer.extra as Record<string, unknown> | undefined)?.[data];
     return answer.resultCode === ResultCode.Success && typeof pidData === 'string'
       ? { status: 'SUCCESS', message: singleQuoted(pidData) }

@@ -3,6 +3,12 @@ import type { Texts } from './texts';
 /** Start-up, landing, login and side menu. */
 export const access = {
   updateAvailable: ['Update Available', 'नया अपडेट उपलब्ध है', 'नवीन अपडेट उपलब्ध आहे'],
+  appWasClosed: ['The app was closed', 'ऐप बंद हो गया था', 'अ‍ॅप बंद झाले होते'],
+  closedBehindOther: [
+    'This happened while the camera or another app was open. What you had not yet saved or sent is lost, please enter it again. If this happens again, first close your other apps.',
+    'जब कैमरा या कोई दूसरा ऐप खुला था, तब यह ऐप बंद हो गया। जो जानकारी सेव नहीं हुई थी या भेजी नहीं गई थी, वह मिट गई है। कृपया उसे फिर से भरें। अगर ऐसा दोबारा हो, तो पहले बाकी ऐप बंद करें।',
+    'कॅमेरा किंवा दुसरे अ‍ॅप उघडे असताना हे अ‍ॅप बंद झाले. जी माहिती सेव्ह केली नव्हती किंवा पाठवली नव्हती, ती पुसली गेली आहे. कृपया ती पुन्हा भरा. असे पुन्हा झाल्यास, आधी इतर अ‍ॅप बंद करा.',
+  ],
   selectLanguage: ['Select Language', 'भाषा चुनें', 'भाषा निवडा'],
   login: ['LOGIN', 'लॉगिन करें', 'लॉगिन करा'],
 
