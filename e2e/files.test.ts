@@ -1,26 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from '@playwright/test';
-import { PDFDocument } from 'pdf-lib';
+import { letter, recording } from './samples';
 import { dismiss, skipTo } from './steps';
 import { openWidgets } from './widgets';
-
-async function letter(): Promise<Buffer> {
-  const document = await PDFDocument.create();
-  document.addPage().drawText('Treatment letter');
-  document.addPage().drawText('Its second page');
-  return Buffer.from(await document.save());
-}
-
-/** A second of silence. */
-function recording(): Buffer {
-  const samples = Buffer.alloc(8000, 128);
-  const header = Buffer.from(
-    '524946460000000057415645666d74201000000001000100401f0000401f00000100080064617461401f0000',
-    'hex',
-  );
-  header.writeUInt32LE(header.length - 8 + samples.length, 4);
-  return Buffer.concat([header, samples]);
-}
 
 test('a letter, a photo and a recording open above the sheet that holds them', async ({ page }) => {
   await openWidgets(page, 'English');
@@ -36,19 +18,25 @@ test('a letter, a photo and a recording open above the sheet that holds them', a
     await page.getByRole('button', { name: 'Back' }).last().tap();
     await sheet.getByRole('button', { name: 'Remove' }).first().tap();
   };
+  const enlarge = async (name: string) => {
+    const shown = page.getByRole('img', { name, exact: true });
+    await expect(shown).toBeVisible();
+    const narrow = await shown.boundingBox();
+    await shown.tap();
+    await expect
+      .poll(async () => (await shown.boundingBox())?.width)
+      .toBe(3 * (narrow?.width ?? 0));
+  };
   const certificate = sheet.getByRole('button', { name: 'Birth Certificate Upload File' });
 
   await certificate.tap();
   await attach('Attach PDF', 'letter.pdf', 'application/pdf', await letter());
-  await expect(page.getByRole('img', { name: '1', exact: true })).toBeVisible();
+  await enlarge('1');
   await leave();
 
   await certificate.tap();
   await attach('Attach Image', 'meena.png', 'image/png', readFileSync('sandbox/photos/meena.png'));
-  const photo = page.getByRole('img', { name: 'File', exact: true });
-  const narrow = await photo.boundingBox();
-  await photo.tap();
-  await expect.poll(async () => (await photo.boundingBox())?.width).toBe(3 * (narrow?.width ?? 0));
+  await enlarge('File');
   await leave();
 
   await attach('Upload Audio/Video Upload File', 'voice.wav', 'audio/wav', recording());

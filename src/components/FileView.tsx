@@ -25,8 +25,7 @@ interface Props extends ShownFile {
   isPreview?: boolean;
 }
 
-/** The web view that lets two fingers enlarge the page. */
-const dom = { style: { flex: 1 }, useExpoDOMWebView: false };
+const dom = { style: { flex: 1 } };
 
 /** Fills its place with a file that the app holds: a picture, a clip, or else a PDF. */
 export function FileView({

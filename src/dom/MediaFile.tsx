@@ -1,7 +1,8 @@
 'use dom';
 
-import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { type FilePage, useZoom } from './page';
+import { type ReactElement, useState } from 'react';
+import type { FilePage } from './page';
+import { Zoom } from './Zoom';
 
 interface Props extends FilePage {
   /** The MIME type of a clip; absent for a picture. */
@@ -17,41 +18,22 @@ export default function MediaFile({ clipType, ...file }: Props): ReactElement {
   );
 }
 
-/** A tap enlarges the picture, and so do two fingers on a phone. */
 function Picture({ address, tell }: FilePage): ReactElement {
-  const frame = useRef<HTMLDivElement>(null);
-  const [large, setLarge] = useState(false);
-  useZoom();
-  useEffect(() => {
-    if (large && frame.current) {
-      const { scrollWidth, clientWidth, scrollHeight, clientHeight } = frame.current;
-      frame.current.scrollTo((scrollWidth - clientWidth) / 2, (scrollHeight - clientHeight) / 2);
-    }
-  }, [large]);
+  // Nothing of it is in sight until its shape is known.
+  const [ratio, setRatio] = useState(0);
   return (
-    <div ref={frame} style={{ display: 'flex', height: '100%', overflow: 'auto' }}>
-      <button
-        onClick={() => setLarge(!large)}
-        type="button"
-        style={{
-          background: 'none',
-          border: 0,
-          cursor: large ? 'zoom-out' : 'zoom-in',
-          flexShrink: 0,
-          margin: 'auto',
-          padding: 0,
-          ...(large ? { width: '300%' } : { height: '100%', width: '100%' }),
+    <Zoom ratio={ratio}>
+      <img
+        alt="File"
+        onError={() => void tell('unreadable')}
+        onLoad={({ currentTarget: { naturalHeight, naturalWidth } }) => {
+          setRatio(naturalWidth / naturalHeight);
+          void tell('shown');
         }}
-      >
-        <img
-          alt="File"
-          onError={() => void tell('unreadable')}
-          onLoad={() => void tell('shown')}
-          src={address}
-          style={{ height: '100%', objectFit: 'contain', verticalAlign: 'top', width: '100%' }}
-        />
-      </button>
-    </div>
+        src={address}
+        style={{ display: 'block', width: '100%' }}
+      />
+    </Zoom>
   );
 }
 

@@ -1,23 +1,17 @@
-import { type DOMProps, IS_DOM } from 'expo/dom';
-import { useEffect } from 'react';
+import type { DOMProps } from 'expo/dom';
 
 /** What a file's page tells the app: the app itself has the words and the spinner. */
 export type FileState = 'shown' | 'unreadable';
+
+/**
+ * Where the phone shows a page. Nothing else of its web view can be chosen: only the usual one hands a page its
+ * properties before the page's script runs.
+ */
+export type DomStyle = Pick<DOMProps, 'style'>;
 
 export interface FilePage {
   /** The whole file as a data address. */
   address: string;
   tell: (state: FileState) => Promise<void>;
-  dom?: DOMProps;
-}
-
-/** On a phone the page that holds a DOM component forbids zooming, which small print needs. */
-export function useZoom(): void {
-  useEffect(() => {
-    if (IS_DOM) {
-      document
-        .querySelector('meta[name=viewport]')
-        ?.setAttribute('content', 'width=device-width, initial-scale=1, minimum-scale=1');
-    }
-  }, []);
+  dom?: DomStyle;
 }
