@@ -1,6 +1,5 @@
 'use dom';
 
-import type { DOMProps } from 'expo/dom';
 import {
   divIcon,
   type LatLngBoundsLiteral,
@@ -15,18 +14,20 @@ import {
 } from 'leaflet';
 import 'leaflet/dist/leaflet.css';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { deployment } from '@/settings/deployment';
 import { colors, themeColors, touch } from '@/settings/theme';
+import type { DomStyle } from './page';
 import type { PlacesOnMap } from './places';
 
 interface Props extends PlacesOnMap {
   /** Names the phone's own place, and the button that leads back to it. */
   here: string;
   onPress: (place: number) => Promise<void>;
-  dom?: DOMProps;
+  /** Takes the address of a link: the phone's web view would show it in place of the map, with no way back. */
+  onLink: (address: string) => Promise<unknown>;
+  /** Says that the page listens: what a phone hands over between its first properties and this is lost. */
+  onReady: () => Promise<void>;
+  dom?: DomStyle;
 }
-
-const { tiles, credit } = deployment.map;
 
 /** How near the button back brings the map: a town with its roads. */
 const TOWN = 11;
@@ -79,13 +80,16 @@ export default function PlacesMap({
   pins,
   position,
   region,
+  streets,
   here,
   onPress,
+  onLink,
+  onReady,
 }: Props): ReactElement {
   const frame = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<LeafletMap>();
-  const press = useRef(onPress);
-  press.current = onPress;
+  const app = useRef({ onLink, onPress });
+  app.current = { onLink, onPress };
   const own: LatLngTuple | undefined = position && [position.latitude, position.longitude];
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a phone hands over a new copy of the same outline each time.
@@ -99,8 +103,18 @@ export default function PlacesMap({
       zoomControl: false,
     });
     opened.attributionControl.setPrefix(false);
-    opened.addLayer(outline ? drawn(outline) : tileLayer(tiles, { attribution: credit }));
+    opened.addLayer(
+      outline ? drawn(outline) : tileLayer(streets.tiles, { attribution: streets.credit }),
+    );
+    opened.attributionControl.getContainer()?.addEventListener('click', (event) => {
+      const link = event.target instanceof Element && event.target.closest('a');
+      if (link) {
+        event.preventDefault();
+        void app.current.onLink(link.href);
+      }
+    });
     setMap(opened);
+    void onReady();
     return () => void opened.remove();
   }, []);
 
@@ -116,7 +130,7 @@ export default function PlacesMap({
     const markers = pins.map(({ latitude, longitude, title, place }) =>
       marker([latitude, longitude], { icon: pinIcon, title }).on(
         'click',
-        () => void press.current(place),
+        () => void app.current.onPress(place),
       ),
     );
     const layer = layerGroup(markers);

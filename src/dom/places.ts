@@ -23,6 +23,8 @@ interface Outline {
 export interface PlacesOnMap {
   /** Lies behind the pins unless the build has a map's tiles. */
   outline: Outline | undefined;
+  /** The whole address of a map's tiles, with {z}, {x} and {y}, and whom its makers want named. */
+  streets: { tiles: string; credit: string };
   pins: readonly Pin[];
   /** Where the phone is, once that is known. */
   position: Spot | undefined;

@@ -11,6 +11,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { ReadOnlyTag } from '@/components/ReadOnlyTag';
 import { valueAt } from '@/components/RecordCards';
 import PlacesMap from '@/dom/PlacesMap';
+import { openLink } from '@/platform/links';
 import { useStrings } from '@/Store/useStrings';
 import type { Hospital } from '@/services/placeReplies';
 import { deployment } from '@/settings/deployment';
@@ -27,6 +28,7 @@ export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElemen
   const { bottom } = useSafeAreaInsets();
   const { position, found, retry } = useNearby('searchHospitalAdvanceDetails');
   const [chosen, choose] = useState<Hospital>();
+  const [isReady, setReady] = useState(false);
   const pins = useMemo(() => pinsOf(found ?? []), [found]);
   const land = outline && use(outline).default;
   // Each drawing of the map hands its page the whole outline anew.
@@ -35,14 +37,17 @@ export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElemen
       <PlacesMap
         dom={dom}
         here={strings.currentlocation}
+        onLink={openLink}
         onPress={(place) => Promise.resolve(choose(found?.[place]))}
+        onReady={() => Promise.resolve(setReady(true))}
         outline={land}
-        pins={pins}
+        pins={isReady ? pins : []}
         position={position}
         region={regionAround(position, pins)}
+        streets={deployment.map}
       />
     ),
-    [found, land, pins, position, strings],
+    [found, isReady, land, pins, position, strings],
   );
   return (
     <View style={styles.screen}>
