@@ -1,0 +1,170 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { expect, type Page, test } from '@playwright/test';
+import { settings } from '../sandbox/settings';
+import { letter, recording } from './samples';
+
+// The pages that the phone shows in a web view, as the Android bundle holds them (`npm run bundle`).
+const folder = resolve('dist-android/www.bundle');
+const textOf = (name: string): string => readFileSync(join(folder, name), 'utf8');
+const scriptOf = (page: string): string =>
+  textOf(/<script src="(.+?)"/.exec(textOf(page))?.[1] ?? '');
+
+/** What a page tells the app: the name of a property, and what it was called with. */
+type Told = [name: string, ...args: unknown[]];
+
+/**
+ * Opens the page that takes a property of this name as @expo/dom-webview does: what the app hands over is there before
+ * the page's first script. Gives what the page tells.
+ */
+async function openPage(page: Page, property: string, props: object, names: string[]) {
+  const told: Told[] = [];
+  await page.exposeFunction('tellApp', (message: string) => {
+    const { actionId, args } = JSON.parse(message).data;
+    told.push([actionId, ...args]);
+  });
+  await page.addInitScript(
+    (handedOver) => {
+      Object.assign(window, {
+        ReactNativeWebView: {
+          injectedObjectJson: () => handedOver,
+          postMessage: (message: string) => Reflect.get(window, 'tellApp')(message),
+        },
+      });
+    },
+    JSON.stringify({ EXPO_DOM_HOST_OS: 'android', initialProps: { names, props } }),
+  );
+  const file = readdirSync(folder).find(
+    (name) => name.endsWith('.html') && scriptOf(name).includes(property),
+  );
+  await page.goto(pathToFileURL(join(folder, file ?? property)).href);
+  return told;
+}
+
+/** Some servers break their Base64 into lines. */
+const dataOf = (type: string, file: Buffer): string =>
+  `data:${type};base64,${file.toString('base64').replace(/.{76}/g, '$&\r\n')}`;
+
+type Finger = readonly [x: number, y: number];
+
+/** Puts fingers on the page, moves them bit by bit to where they end, and takes them away. */
+async function move(page: Page, ...fingers: (readonly [from: Finger, to: Finger])[]) {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        share === undefined
+          ? []
+          : fingers.map(([from, to]) => ({
+              x: from[0] + share * (to[0] - from[0]),
+              y: from[1] + share * (to[1] - from[1]),
+            })),
+    });
+  await touch('touchStart', 0);
+  for (const share of [0.25, 0.5, 0.75, 1]) {
+    await touch('touchMove', share);
+  }
+  await touch('touchEnd');
+}
+
+test.use({ deviceScaleFactor: 2 });
+
+test('a recording can be played', async ({ page }) => {
+  const props = { address: dataOf('audio/wav', recording()), clipType: 'audio/wav' };
+  const told = await openPage(page, 'clipType', props, ['tell']);
+  await expect.poll(() => told).toEqual([['tell', 'shown']]);
+});
+
+const photo = readFileSync('sandbox/photos/meena.png');
+
+for (const [kind, property, address, name] of [
+  ['photo', 'clipType', () => dataOf('image/png', photo), 'File'],
+  ['letter', 'isPreview', async () => dataOf('application/pdf', await letter()), '1'],
+] as const) {
+  test(`two fingers enlarge a ${kind}, and one scrolls it then`, async ({ page }) => {
+    const told = await openPage(page, property, { address: await address() }, ['tell']);
+    await expect.poll(() => told).toEqual([['tell', 'shown']]);
+    const place = () => page.getByRole('img', { name, exact: true }).boundingBox();
+    await expect.poll(place).toMatchObject({ x: 0, width: 360 });
+    const { y = 0 } = (await place()) ?? {};
+
+    await move(
+      page,
+      [
+        [160, 400],
+        [120, 400],
+      ],
+      [
+        [200, 400],
+        [240, 400],
+      ],
+    );
+    // What lay between the fingers still does.
+    const large = { x: -360, y: 400 + 3 * (y - 400), width: 1080 };
+    await expect.poll(place).toMatchObject(large);
+    if (kind === 'letter') {
+      await expect(page.locator('canvas').first()).toHaveJSProperty('width', 2 * large.width);
+    }
+    await move(page, [
+      [180, 400],
+      [180, 300],
+    ]);
+    await expect.poll(async () => (await place())?.y).toBeLessThan(large.y - 50);
+
+    await move(
+      page,
+      [
+        [80, 400],
+        [160, 400],
+      ],
+      [
+        [280, 400],
+        [200, 400],
+      ],
+    );
+    await expect.poll(place).toMatchObject({ x: 0, width: 360 });
+  });
+}
+
+test('the map shows the pins that come once it is ready, and leaves links to the app', async ({
+  page,
+}) => {
+  const map = {
+    here: 'Current Location',
+    pins: [],
+    region: [
+      [17, 73],
+      [18, 74],
+    ],
+    streets: {
+      credit: '<a href="https://streets.example/">Streets</a>',
+      tiles: dataOf('image/png', photo),
+    },
+  };
+  const names = ['onLink', 'onPress', 'onReady'];
+  const told = await openPage(page, 'streets', map, names);
+  await expect.poll(() => told).toEqual([['onReady']]);
+  const pins = [{ latitude: 17.5, longitude: 73.5, place: 4, title: 'Wai Hospital' }];
+  await page.evaluate(
+    (data) =>
+      window.dispatchEvent(new CustomEvent('$$dom_event', { detail: { type: '$$props', data } })),
+    { names, props: { ...map, pins } },
+  );
+  await page.getByRole('button', { name: 'Wai Hospital' }).tap();
+  await page.getByRole('link', { name: 'Streets' }).tap();
+  await expect
+    .poll(() => told.slice(1))
+    .toEqual([
+      ['onPress', 4],
+      ['onLink', 'https://streets.example/'],
+    ]);
+  await expect(page.getByRole('button', { name: 'Wai Hospital' })).toBeVisible();
+});
+
+test('no page knows the pass phrases of the servers', () => {
+  const scripts = readdirSync(folder).map(textOf).join();
+  const { jumble, jumble1, jumble2 } = settings;
+  expect([jumble, jumble1, jumble2].filter((phrase) => scripts.includes(phrase))).toEqual([]);
+});
