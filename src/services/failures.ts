@@ -44,6 +44,11 @@ export class CallFailure extends Error {
     return this.kind !== 'offline' && !(this.status && this.status < 300);
   }
 
+  /** The server's own no, which may tell that there is nothing. With a status from 500 on nobody has answered. */
+  get isNo(): boolean {
+    return this.kind === 'refused' && !this.sessionExpired && (this.status ?? 0) < 500;
+  }
+
   /** A refusal in an answer that is no failure otherwise. */
   get isPlainNo(): boolean {
     return this.kind === 'refused' && !(this.rejected || this.sessionExpired);
@@ -75,15 +80,28 @@ const field = (record: unknown, name: string): unknown =>
     ? (record as Record<string, unknown>)[name]
     : undefined;
 
-/** The server's error in a body: its words come as one text in either of two places, or as a list of which the first counts. */
-export function errorIn(body: unknown): { code?: string; message: string } {
+/**
+ * The server's error in a body: its words come as one text in either of two places, or as a list of which the first counts.
+ * In an answer that is no failure otherwise, the error itself may be the words; beside an error status it only names that.
+ */
+export function errorIn(body: unknown, ok: boolean): { code?: string; message: string } {
   const error = field(body, 'error');
   const code = field(error, 'code');
   const list = field(error, 'errorMessage');
   const text = field(error, 'message') || field(error, 'error');
-  const message = text || (Array.isArray(list) ? list[0] : list);
+  const message = text || (Array.isArray(list) ? list[0] : list) || (ok && error);
   return {
     message: typeof message === 'string' ? message : '',
     ...(typeof code === 'string' || typeof code === 'number' ? { code: String(code) } : {}),
   };
 }
+
+/** For what may have nothing: the server's own no gives `none`, and any other failure stays one. */
+export const orNone =
+  <None>(none: None) =>
+  (error: unknown): None => {
+    if (error instanceof CallFailure && error.isNo) {
+      return none;
+    }
+    throw error;
+  };

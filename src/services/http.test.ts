@@ -207,6 +207,24 @@ test.each([
     'First',
   ],
   [
+    'one that is nothing but its words',
+    { body: { error: 'No bed is free' } },
+    'refused',
+    'No bed is free',
+  ],
+  [
+    'the name of a status in the place of words',
+    { status: 404, body: { error: 'Not Found' } },
+    'unreachable',
+    'Server is not responding, please try after some time',
+  ],
+  [
+    'the page of a network that wants a login',
+    { body: '\n<!DOCTYPE html><title>Log in</title>' },
+    'unreadable',
+    "The server's answer could not be read, please try after some time",
+  ],
+  [
     'an error without words',
     { status: 500, body: '<html>' },
     'unreachable',

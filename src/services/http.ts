@@ -3,8 +3,9 @@ import { isOnline } from '@/platform/network';
 import { store } from '@/Store/store';
 import { constants } from '@/settings/constants';
 import { deployment } from '@/settings/deployment';
+import { entriesOf } from '@/settings/helpers';
 import { inTime } from '@/settings/inTime';
-import type { Identifier, Maybe } from '@/settings/records';
+import type { Identifier, Listed, Maybe } from '@/settings/records';
 import { CallFailure, errorIn, noAnswerMessage } from './failures';
 import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
 
@@ -19,6 +20,12 @@ export const schemas =
     (await load())[name];
 
 export type Call<Request, Reply> = (request: Request) => Promise<Reply>;
+
+/** For what answers with a list: no list is an empty one. */
+export const listCall =
+  <Asked extends unknown[], Item>(call: (...asked: Asked) => Promise<Listed<Item>>) =>
+  async (...asked: Asked): Promise<readonly Item[]> =>
+    entriesOf(await call(...asked));
 
 interface Outgoing {
   method: string;
@@ -127,7 +134,7 @@ async function answerTo({
 
 /** The body of an answer that is neither a refusal, which comes with any status, nor none at all. */
 function bodyOf({ status, ok, body }: Answer): unknown {
-  const { code, message } = errorIn(body);
+  const { code, message } = errorIn(body, ok);
   const details = { status, data: body, ...(code === undefined ? {} : { code }) };
   if (!ok && message === '') {
     throw new CallFailure('unreachable', noAnswerMessage, details);
@@ -154,9 +161,12 @@ const opened = (sealed: unknown, open: NonNullable<CallOptions['open']>): Promis
     () => bodyOf({ status: 0, ok: false, body: undefined }),
   );
 
+/** A network that wants a login of its own, or a gateway whose server is down, answers everything with a page. */
+const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
+
 async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Promise<Reply> {
   const result = await (await schema?.())?.['~standard'].validate(body);
-  if (result?.issues) {
+  if (result?.issues || isPage(body)) {
     throw CallFailure.unreadable(body);
   }
   // The body itself, not a copy: what a screen sends back must have its fields as they came.

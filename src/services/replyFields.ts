@@ -7,6 +7,14 @@ export const maybeIdentifier = v.nullish(identifier);
 /** In Base64. Without it nobody can read a captcha. */
 export const picture = v.pipe(v.string(), v.nonEmpty());
 
+/** A list, alone or within a record, as `entriesOf` reads it. A record or words in its place are none. */
+export const list = <Item extends v.GenericSchema>(item: Item) =>
+  v.nullish(v.union([v.array(v.nullish(item)), v.literal('')]));
+
+/** A record that may be missing, as `recordOf` reads it. */
+export const maybeRecord = <Item extends v.GenericSchema>(item: Item) =>
+  v.nullish(v.union([item, v.literal('')]));
+
 /** That something was done: a record, whatever it says, or some words. Nothing, and a gateway's page, tell no such thing. */
 export const doneWith = (words: RegExp) =>
   v.union([

@@ -1,4 +1,4 @@
-import type { Identifier, Maybe } from './records';
+import type { Identifier, Listed, Maybe } from './records';
 
 /** Hides all but the last characters. */
 export const maskValue = (value: Maybe<Identifier>, kept: number): string => {
@@ -19,6 +19,24 @@ export const fillText = (text: string, values: Readonly<Record<string, Identifie
 
 export const emptyOrNullCheck = <Value, Fallback>(value: Value, fallback: Fallback) =>
   value === undefined || value === null || value === '' ? fallback : value;
+
+/** What a list holds, in whatever way its server leaves it empty. The entries are the server's own. */
+export const entriesOf = <T>(list: Listed<T>): readonly T[] => {
+  if (!Array.isArray(list)) {
+    return [];
+  }
+  const isThere = (entry: Maybe<T>): entry is T => (entry ?? undefined) !== undefined;
+  // Mostly none is missing: the same list then, so that nothing that depends on it is done again.
+  return list.every(isThere) ? list : list.filter(isThere);
+};
+
+/** What a record holds; a server may leave the whole of it out, or send "" for it. */
+export const recordOf = <T extends object>(record: Maybe<T | ''>): Partial<T> =>
+  typeof record === 'object' && record !== null ? record : {};
+
+/** Servers write one id as a number here and as its text there. */
+export const isSameId = (one: Maybe<Identifier>, other: Maybe<Identifier>): boolean =>
+  String(one ?? '') === String(other ?? '');
 
 export const compare2Strings = (one: string, other: string): boolean =>
   one.toLowerCase() === other.toLowerCase();

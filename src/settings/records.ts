@@ -5,6 +5,8 @@
 
 /** What a server may leave out, or send as null. */
 export type Maybe<T> = T | null | undefined;
+/** A list as servers send it: null or "" for an empty one, and now and then an entry that is null. */
+export type Listed<T> = Maybe<readonly Maybe<T>[] | ''>;
 /** Ids, codes, years and amounts: a number or its text. */
 export type Identifier = string | number;
 

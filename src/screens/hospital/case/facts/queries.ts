@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { caseGets } from '@/services/caseGets';
-import { CallFailure } from '@/services/failures';
+import { CallFailure, orNone } from '@/services/failures';
 import type { DynamicForm } from '@/services/formReplies';
 import { riru } from '@/services/riru';
 import { constants } from '@/settings/constants';
@@ -20,16 +20,6 @@ type Ids = readonly Id[];
 /** Case screens stand by when a session ends: nothing typed is worth less than a new login. */
 export const told = { offline: 'Oops!, ', expired: 'stay', button: 'Ok' } as const;
 export const silent = { ...told, alert: false, overlay: false } as const;
-
-/** A server's own no, which tells that there is nothing. Any other failure tells nothing. */
-const orNone =
-  <None>(none: None) =>
-  (error: unknown): None => {
-    if (error instanceof CallFailure && error.kind === 'refused' && !error.sessionExpired) {
-      return none;
-    }
-    throw error;
-  };
 
 /** An answer without a single field tells nothing. Where there is a record for certain, it is a failure. */
 export const filled = <Reply extends object>(reply: Reply): Reply => {
