@@ -34,7 +34,6 @@ import { makeClient, schemas } from './http';
 import type { MobileCheckReply } from './mobileReplies';
 import type { Notification } from './notificationReplies';
 
-const answers = schemas(() => import('./replyFields'));
 const aadhaar = schemas(() => import('./aadhaarReplies'));
 const mobile = schemas(() => import('./mobileReplies'));
 const cases = schemas(() => import('./caseReplies'));
@@ -116,13 +115,9 @@ export const riru = {
     '/payer/hbp/reasonslist',
     hospital('reasonsReply'),
   ),
-  cancelRegistrationAPI: post<Fields<'cancelrequest'>>(
-    '/provider/provider/V2/cancel/registration',
-    answers('doneReply'),
-  ),
+  cancelRegistrationAPI: post<Fields<'cancelrequest'>>('/provider/provider/V2/cancel/registration'),
   cancelPreauthAPI: post<Fields<'casenumber' | 'remarks' | 'process' | 'reasoncodes'> & Any>(
     '/provider/provider/claim/process_request',
-    answers('doneReply'),
   ),
   getBeneficiaryData: post<Partial<Agency> & { id: string }, BeneficiarySearchRecord[]>(
     '/provider/provider/V2/verify/beneficiary',
@@ -144,11 +139,8 @@ export const riru = {
     { registrationid: Maybe<Identifier>; process: '' | 'FORM'; statusid: number } & {
       forms: readonly DynamicForm[];
     }
-  >('/provider/provider/V2/ui/dynamicform/save', answers('doneReply')),
-  registerBeneficiary: post<Any>(
-    '/provider/provider/V2/register/beneficiary',
-    answers('doneReply'),
-  ),
+  >('/provider/provider/V2/ui/dynamicform/save'),
+  registerBeneficiary: post<Any>('/provider/provider/V2/register/beneficiary'),
   getDataFromPincode: post<{ pincode: string }, PincodeEntry[]>(
     '/payer/hbp/pincode',
     hospital('pincodeEntries'),
@@ -210,8 +202,8 @@ export const riru = {
     '/payer/form/V1/fetch/dependentconfig',
     forms('dependentReply'),
   ),
-  preauthSubmit: post<Any>('/provider/provider/V3/preauth/submit', answers('doneReply')),
-  dischargeSubmit: post<Any>('/provider/provider/discharge', answers('doneReply')),
+  preauthSubmit: post<Any>('/provider/provider/V3/preauth/submit'),
+  dischargeSubmit: post<Any>('/provider/provider/discharge'),
   getDiagnostics: post<string, Maybe<SnomedTerm[]>>(
     '/payer/hbp/get/snomed/diagnostics',
     cases('snomedTerms'),
@@ -229,11 +221,8 @@ export const riru = {
     '/payer/hbp/get/snomed/consumables',
     cases('snomedTerms'),
   ),
-  saveDRGForms: post<readonly object[]>(
-    '/provider/drg/api/saveDrgTransactionDtls',
-    answers('doneReply'),
-  ),
-  submitClaim: post<ClaimRecord>('/provider/provider/claim/submit', answers('doneReply')),
+  saveDRGForms: post<readonly object[]>('/provider/drg/api/saveDrgTransactionDtls'),
+  submitClaim: post<ClaimRecord>('/provider/provider/claim/submit'),
   generatePatra: post<Any, FileAttachment>(
     '/provider/provider/generate/patra',
     cases('attachment'),
@@ -250,7 +239,7 @@ export const riru = {
   updatemessages: post<
     Fields<'updatestatus' | 'currentstatus' | 'application' | 'userid' | 'role' | 'messages'>
   >('/provider/notification/updatemessages'),
-  preauthDraftSave: post<Any>('/provider/provider/preauth/draft', answers('doneReply')),
+  preauthDraftSave: post<Any>('/provider/provider/preauth/draft'),
   getRefferralDetails: post<{ referral_Id: string }, ReferralLookupResult>(
     '/provider/referral/api/getRefferralDetails',
     cases('referral'),
@@ -263,7 +252,7 @@ export const riru = {
     '/payer/erupi/getErupiTransaction',
     cases('erupiVouchers'),
   ),
-  updateDetails: post<Any>('/provider/payer/erupi/updateDetails', answers('doneReply')),
+  updateDetails: post<Any>('/provider/payer/erupi/updateDetails'),
   getCaseno: post<
     Fields<'registrationId' | 'careplanId' | 'providerid'>,
     { caseno?: Maybe<Identifier> }
@@ -277,7 +266,6 @@ export const riru = {
   >('/kwyx/drux/drux/mobile/checkvexo', mobile('mobileCheckReply')),
   verifyNewMobile: post<Fields<'mobileotp' | 'transactionid'>>(
     '/kwyx/drux/drux/mobile/verifyNewMobileNumbervexo',
-    answers('doneReply'),
   ),
   getlistOfLGD: post('/kwyx/configkwyx/kwyx/v1/getlistOfLGD'),
   aadhaarAuthInit: post<Fields<'aadhaarNumber' | 'authType' | 'authMode'>, AadhaarInitReply>(

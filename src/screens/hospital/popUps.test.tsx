@@ -62,16 +62,13 @@ describe('the proof of a mobile number', () => {
     verify();
     await told('The OTP is wrong');
     expect(sent()).toEqual({ mobileotp: '481', transactionid: 'first' });
-    // An answer that says nothing proves nothing.
-    server.answer('/verifyNewMobileNumbervexo', { body: {} });
-    press('VERIFY OTP');
-    await told("The server's answer could not be read, please try after some time");
     expect(setOpenMobileVerify).not.toHaveBeenCalled();
   });
 
   test('after a new password its own transaction counts; the host hears once the alert is closed', async () => {
     server.answer('/checkvexo', { body: { transactionid: 'second' } });
-    server.answer('/verifyNewMobileNumbervexo', { body: { message: 'success' } });
+    // That it has answered is all that counts.
+    server.answer('/verifyNewMobileNumbervexo', { body: '' });
     open();
     press('RESEND OTP');
     await screen.findByText('Time Remaining: 01:30');
