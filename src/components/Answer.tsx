@@ -6,8 +6,8 @@ import { EmptyRecords } from './EmptyState';
 import { NotLoaded } from './NotLoaded';
 
 interface AnswerProps<Row> {
-  query: UseQueryResult<Row[]>;
-  children: (rows: Row[]) => ReactNode;
+  query: UseQueryResult<readonly Row[]>;
+  children: (rows: readonly Row[]) => ReactNode;
 }
 
 /** What a server has answered, or a word of why there is nothing yet. */

@@ -44,9 +44,23 @@ export class CallFailure extends Error {
     return this.kind !== 'offline' && !(this.status && this.status < 300);
   }
 
-  /** The server's own no, which may tell that there is nothing. With a status from 500 on nobody has answered. */
+  /** Somebody has looked: with a status from 500 on nobody has, nor for whoever has to log in or to come again. */
+  private get isJudged(): boolean {
+    const { status = 0 } = this;
+    return !this.sessionExpired && status < 500 && ![401, 408, 429].includes(status);
+  }
+
+  /** The server's own no, which may tell that there is nothing. */
   get isNo(): boolean {
-    return this.kind === 'refused' && !this.sessionExpired && (this.status ?? 0) < 500;
+    return this.kind === 'refused' && this.isJudged;
+  }
+
+  /** A no in a bare text, which is mostly a gateway's: only where servers are known to write so does it count. */
+  get isBareNo(): boolean {
+    const { kind, data } = this;
+    return (
+      kind === 'unreachable' && this.isJudged && typeof data === 'string' && /^\s*[^\s<]/.test(data)
+    );
   }
 
   /** A refusal in an answer that is no failure otherwise. */
@@ -105,3 +119,7 @@ export const orNone =
     }
     throw error;
   };
+
+/** The same for earlier cases: there "No past history found" comes as a bare text too. */
+export const orNoPast = (error: unknown): readonly never[] =>
+  error instanceof CallFailure && error.isBareNo ? [] : orNone([])(error);

@@ -4,7 +4,7 @@ import { constants } from '@/settings/constants';
 import { fakeServer, type Sent } from '../../test/server';
 import { aesUtil } from './ciphers';
 import { drux } from './drux';
-import type { CallFailure } from './failures';
+import { type CallFailure, orNone, orNoPast } from './failures';
 import { fixed } from './headers';
 import { dropAnswers, makeClient } from './http';
 import { kwyx } from './kwyx';
@@ -253,6 +253,36 @@ test.each([
   server.answer('/generateCaptcha', answer);
   expect(await failure(kwyx.capturedCaptcha({}))).toMatchObject({ kind, message });
 });
+
+const no = (code?: string) => ({ error: { code, message: 'No case found' } });
+
+test.each<[number, unknown, boolean, boolean]>([
+  [200, no(), true, true],
+  [404, no(), true, true],
+  [404, 'No past history found', false, true],
+  [404, '<html>', false, false],
+  [404, '', false, false],
+  [500, no(), false, false],
+  [502, 'Bad gateway', false, false],
+  [200, no('401'), false, false],
+  [401, no(), false, false],
+  [401, 'Unauthorized', false, false],
+  [429, no(), false, false],
+])(
+  '%i %j tells that there is nothing: %s, that there are no past cases: %s',
+  async (status, body, ...expected) => {
+    server.answer('/generateCaptcha', { status, body });
+    const isNothing = (none: (error: unknown) => unknown) =>
+      kwyx
+        .capturedCaptcha({})
+        .catch(none)
+        .then(
+          () => true,
+          () => false,
+        );
+    expect([await isNothing(orNone([])), await isNothing(orNoPast)]).toEqual(expected);
+  },
+);
 
 test('an empty error is none', async () => {
   server.answer('/generateCaptcha', { body: { ...captcha, error: { message: '' } } });

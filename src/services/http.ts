@@ -3,7 +3,7 @@ import { isOnline } from '@/platform/network';
 import { store } from '@/Store/store';
 import { constants } from '@/settings/constants';
 import { deployment } from '@/settings/deployment';
-import { entriesOf } from '@/settings/helpers';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import { inTime } from '@/settings/inTime';
 import type { Identifier, Listed, Maybe } from '@/settings/records';
 import { CallFailure, errorIn, noAnswerMessage } from './failures';
@@ -26,6 +26,14 @@ export const listCall =
   <Asked extends unknown[], Item>(call: (...asked: Asked) => Promise<Listed<Item>>) =>
   async (...asked: Asked): Promise<readonly Item[]> =>
     entriesOf(await call(...asked));
+
+/** For what answers with a record: no record is one without fields. */
+export const recordCall =
+  <Asked extends unknown[], Reply extends object>(
+    call: (...asked: Asked) => Promise<Maybe<Reply | string>>,
+  ) =>
+  async (...asked: Asked): Promise<Partial<Reply>> =>
+    recordOf(await call(...asked));
 
 interface Outgoing {
   method: string;

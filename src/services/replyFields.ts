@@ -11,9 +11,17 @@ export const picture = v.pipe(v.string(), v.nonEmpty());
 export const list = <Item extends v.GenericSchema>(item: Item) =>
   v.nullish(v.union([v.array(v.nullish(item)), v.literal('')]));
 
+/** A whole answer that lists things. Whatever else comes in its place, a record or words, lists none. */
+export const listOrNone = <Item extends v.GenericSchema>(item: Item) =>
+  v.union([list(item), v.custom<''>((answer) => !Array.isArray(answer))]);
+
 /** A record that may be missing, as `recordOf` reads it. */
 export const maybeRecord = <Item extends v.GenericSchema>(item: Item) =>
   v.nullish(v.union([item, v.literal('')]));
+
+/** For what counts only where a record says so: words in its place say no such thing, and stop nobody. */
+export const recordOrWords = <Item extends v.GenericSchema>(item: Item) =>
+  v.nullish(v.union([item, v.string()]));
 
 /** That something was done: a record, whatever it says, or some words. Nothing, and a gateway's page, tell no such thing. */
 export const doneWith = (words: RegExp) =>

@@ -30,8 +30,8 @@ export const entriesOf = <T>(list: Listed<T>): readonly T[] => {
   return list.every(isThere) ? list : list.filter(isThere);
 };
 
-/** What a record holds; a server may leave the whole of it out, or send "" for it. */
-export const recordOf = <T extends object>(record: Maybe<T | ''>): Partial<T> =>
+/** What a record holds; a server may leave the whole of it out, or send "" or some words for it. */
+export const recordOf = <T extends object>(record: Maybe<T | string>): Partial<T> =>
   typeof record === 'object' && record !== null ? record : {};
 
 /** Servers write one id as a number here and as its text there. */

@@ -15,7 +15,7 @@ export const listOf = <Entry>({
   isError,
   isFetching,
   refetch,
-}: UseQueryResult<Entry[]>): ServerList<Entry> => {
+}: UseQueryResult<readonly Entry[]>): ServerList<Entry> => {
   const isEmpty = data?.length === 0 && !isError;
   return {
     items: data ?? [],
