@@ -1,9 +1,9 @@
-import type { Identifier, Maybe } from '@/settings/records';
+import type { Identifier, Listed, Maybe } from '@/settings/records';
 
 /** One entity with the user's roles in it. */
 export interface EntityRoleRecord {
   /** From the app key of a system ("KWYX", "RIRU-Provider", …) to the names of the user's roles there. */
-  appRoleList?: Maybe<Record<string, Maybe<string[]>>>;
+  appRoleList?: Maybe<Record<string, Listed<string>> | ''>;
   clusterId?: Maybe<Identifier>;
   entityId?: Maybe<Identifier>;
   entityName?: Maybe<string>;
@@ -36,7 +36,7 @@ export interface DecryptResponse {
   photo?: Maybe<string>;
   activesince?: Maybe<string>;
   lastLoginTime?: Maybe<string>;
-  entityapprolelist?: Maybe<EntityRoleRecord[]>;
+  entityapprolelist?: Maybe<Maybe<EntityRoleRecord>[]>;
 }
 
 /** The role switch's selection. */

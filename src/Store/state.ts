@@ -21,7 +21,7 @@ export interface AppState {
   selectedBeneficiaryData: ServerRecord;
   isLogin: boolean;
   userRoleList: EntityRoleRecord[];
-  userRoleArr: string[];
+  userRoleArr: readonly string[];
   currentUserRole: EntityRoleRecord;
   currentUser: string;
   selectedCurrentUser: RoleSelection;

@@ -74,14 +74,17 @@ test.each<[string, object, (server: Server) => void, object]>([
       { kind: 'expired' },
     ],
   ),
-  ...(['no answer', { status: 503, body: '<html>' }] as const).map(
-    (answer): [string, object, (server: Server) => void, object] => [
-      `a session and ${JSON.stringify(answer)}`,
-      session,
-      (s) => s.answer('/refreshToken', answer),
-      { kind: 'problem', message: 'Server is not responding, please try after some time' },
-    ],
-  ),
+  ...[
+    'no answer' as const,
+    { status: 503, body: '<html>' },
+    { status: 503, body: { error: { message: 'Out of order' } } },
+    { status: 429 },
+  ].map((answer): [string, object, (server: Server) => void, object] => [
+    `a session and ${JSON.stringify(answer)}`,
+    session,
+    (s) => s.answer('/refreshToken', answer),
+    { kind: 'problem', message: 'Server is not responding, please try after some time' },
+  ]),
 ])('%s', async (_what, state, prepare, outcome) => {
   const server = fakeServer();
   config(server, '1.9', 'Y');

@@ -47,10 +47,15 @@ const ownWords = (failure: CallFailure, name: string): string | undefined => {
 const answered = (error: unknown): error is CallFailure =>
   error instanceof CallFailure && (error.status ?? 0) !== 0;
 
-/** Whether the server said no, be it without words. One in trouble says nothing about whoever asks. */
-const refused = (error: unknown): boolean =>
-  error instanceof CallFailure &&
-  (error.kind === 'refused' || Math.floor((error.status ?? 0) / 100) === 4);
+/** Whether the server said no, be it without words. One in trouble, or too busy, says nothing about whoever asks. */
+const refused = (error: unknown): boolean => {
+  if (!(error instanceof CallFailure)) {
+    return false;
+  }
+  const { status = 0 } = error;
+  const isNo = status >= 400 && status < 500 && ![408, 429].includes(status);
+  return isNo || error.isNo || error.sessionExpired;
+};
 
 const problem = (message: string, title = 'ERROR'): Outcome => ({
   kind: 'problem',

@@ -3,6 +3,7 @@ import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
 import type { ClaimView, PastHistoryEntry } from './caseReplies';
 import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
 import { makeClient, schemas } from './http';
+import { rolesIn } from './sessionRecords';
 
 /** These answer to no app of their own: they want the system that the user has chosen. */
 const { get } = makeClient({
@@ -32,7 +33,7 @@ const { get: getOfQuery } = makeClient({
       cid: entity.clusterId,
       hid: entity.entityId,
       pid: entity.parentEntityId,
-      urole: entity.appRoleList?.[constants.App_Name]?.[0],
+      urole: rolesIn(entity, constants.App_Name)[0],
     }),
   ],
   namesDevice: false,

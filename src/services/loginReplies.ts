@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { DecryptResponse } from '@/Store/records';
-import { maybeIdentifier, picture, text } from './replyFields';
+import { list, maybeIdentifier, maybeRecord, picture, text } from './replyFields';
 
 export const captchaReply = v.object({
   captcha: picture,
@@ -10,7 +10,7 @@ export type CaptchaReply = v.InferOutput<typeof captchaReply>;
 
 /** Who somebody is, by the id that they typed, and how they may prove it. */
 export const checkReply = v.object({
-  authmodes: v.nullish(v.array(v.string())),
+  authmodes: list(v.string()),
   userid: maybeIdentifier,
 });
 export type CheckReply = v.InferOutput<typeof checkReply>;
@@ -31,10 +31,10 @@ export const validateReply = v.object({
 });
 
 const entity = v.object({
-  appRoleList: v.nullish(v.record(v.string(), v.nullish(v.array(v.string())))),
+  appRoleList: maybeRecord(v.record(v.string(), list(v.string()))),
 });
 
-const user = v.object({ userid: v.string(), entityapprolelist: v.array(entity) });
+const user = v.object({ userid: v.string(), entityapprolelist: v.array(v.nullish(entity)) });
 
 /** The other fields are only shown somewhere: whatever they hold, it locks nobody out. */
 export const decryptReply = user as v.GenericSchema as v.GenericSchema<unknown, DecryptResponse>;

@@ -1,4 +1,4 @@
-import type { DecryptResponse } from '@/Store/records';
+import type { DecryptResponse, EntityRoleRecord } from '@/Store/records';
 import { actions, defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { fakeServer } from '../../test/server';
@@ -9,7 +9,8 @@ import { admitOperator, type Login } from './sessionRecords';
 beforeEach(() => store.dispatch(saveTogether(defaults)));
 
 const validated = { transactionid: 'login-1', authtoken: 'token-1' };
-const operator = (...systems: Record<string, string[]>[]): Login => ({
+type Roles = EntityRoleRecord['appRoleList'];
+const operator = (...systems: Roles[]): Login => ({
   isBenUser: false,
   benAuthMode: 'Password',
   primaryBenMobile: 'sealed',
@@ -20,7 +21,7 @@ const operator = (...systems: Record<string, string[]>[]): Login => ({
     entityapprolelist: systems.map((appRoleList, entityId) => ({ entityId, appRoleList })),
   },
 });
-const beneficiary = (appRoleList: Record<string, string[]>): Login => ({
+const beneficiary = (appRoleList: Roles): Login => ({
   ...operator({ DRUX: ['PB'] }, appRoleList),
   isBenUser: true,
   benAuthMode: 'Mobile_OTP',
@@ -74,6 +75,21 @@ test('an operator starts in the system that the server names first', () => {
     benAuthMode: '',
     primaryBenMobile: '',
   });
+});
+
+test('what is missing among entities and roles locks nobody out', () => {
+  const login = operator('', null, { DRUX: '', 'RIRU-Payer': null, KWYX: [null, 'WEXLA'] });
+  const entityapprolelist = [null, ...(login.user.entityapprolelist ?? [])];
+  startSession({ ...login, user: { ...login.user, entityapprolelist } });
+  const { decryptResponse, userRoleList, ...state } = store.getState();
+  expect(state).toMatchObject({
+    currentUser: 'WEXLA',
+    selectedCurrentApp: 'KWYX',
+    selectedCurrentUser: { currentAppIndex: 1 },
+  });
+  expect(userRoleList.map(({ entityId }) => entityId)).toEqual([2]);
+  expect(decryptResponse.entityapprolelist?.indexOf(userRoleList[0])).toBe(3);
+  expect(startSession(beneficiary({ KWYX: null }))).toBe(true);
 });
 
 test('a beneficiary works under KWYX, wherever it stands in the list', () => {

@@ -1,6 +1,7 @@
 import type { DecryptResponse, EntityRoleRecord, ValidateResponse } from '@/Store/records';
 import type { AppState } from '@/Store/state';
 import { constants } from '@/settings/constants';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import { Obstacle } from './failures';
 
 const {
@@ -21,14 +22,18 @@ const rolesServed = (isNewApp: boolean): Roles => ({
   }),
 });
 
+/** What somebody may do for an entity in one of its systems. */
+export const rolesIn = (entity: EntityRoleRecord, system: string): readonly string[] =>
+  entriesOf(recordOf(entity.appRoleList)[system]);
+
 function withRolesServed(entity: EntityRoleRecord, served: Roles): EntityRoleRecord {
-  const systems = Object.entries(entity.appRoleList ?? {})
+  const systems = Object.entries(recordOf(entity.appRoleList))
     .filter(([system]) => system !== userManagement)
     .map(([system, roles]) => {
       const known = served[system] ?? 'all';
       return [
         system,
-        roles && known !== 'all' ? roles.filter((role) => known.includes(role)) : roles,
+        roles && known !== 'all' ? entriesOf(roles).filter((role) => known.includes(role)) : roles,
       ];
     });
   return { ...entity, appRoleList: Object.fromEntries(systems) };
@@ -44,10 +49,13 @@ interface Admitted {
 /** An operator keeps the roles that the app serves. */
 export function admitOperator(user: DecryptResponse, isNewApp: boolean): Admitted {
   const served = rolesServed(isNewApp);
-  const all = user.entityapprolelist?.map((entity) => withRolesServed(entity, served)) ?? [];
-  const entities = all.flatMap((entity) =>
+  // Some screens read an entity by its place: one that is missing keeps its own.
+  const all = (user.entityapprolelist ?? []).map(
+    (entity) => entity && withRolesServed(entity, served),
+  );
+  const entities = entriesOf(all).flatMap((entity) =>
     Object.keys(served)
-      .filter((system) => entity.appRoleList?.[system]?.length)
+      .filter((system) => rolesIn(entity, system).length > 0)
       .map(() => entity),
   );
   return { user: { ...user, entityapprolelist: all }, entities };
@@ -55,7 +63,9 @@ export function admitOperator(user: DecryptResponse, isNewApp: boolean): Admitte
 
 const admitBeneficiary = (user: DecryptResponse): Admitted => ({
   user,
-  entities: (user.entityapprolelist ?? []).filter((entity) => entity.appRoleList?.[identification]),
+  entities: entriesOf(user.entityapprolelist).filter(
+    ({ appRoleList }) => identification in recordOf(appRoleList),
+  ),
 });
 
 export interface Login {
@@ -80,9 +90,10 @@ export function sessionOf(login: Login, isNewApp = constants.isNewApp): Partial<
       lasting: true,
     });
   }
-  const systems = Object.keys(currentUserRole.appRoleList ?? {});
-  const selectedCurrentApp = isBenUser ? identification : (systems[0] ?? '');
-  const userRoleArr = currentUserRole.appRoleList?.[selectedCurrentApp] ?? [];
+  const systems = Object.keys(recordOf(currentUserRole.appRoleList));
+  const system = systems.find((name) => rolesIn(currentUserRole, name).length > 0) ?? '';
+  const selectedCurrentApp = isBenUser ? identification : system;
+  const userRoleArr = rolesIn(currentUserRole, selectedCurrentApp);
   const currentUser = userRoleArr[0] ?? '';
   return {
     validateResponse: validated,

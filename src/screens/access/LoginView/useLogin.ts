@@ -10,6 +10,7 @@ import { CallFailure, Obstacle } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 import { startAgainAt } from '@/services/navigation';
 import { once } from '@/services/queries';
+import { entriesOf } from '@/settings/helpers';
 import { check, logIn, open } from './calls';
 import {
   captureFor,
@@ -79,7 +80,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
     mutationFn: check,
     meta: { ...withoutSession, rejected: { title: ' ', button: 'Ok' } },
     onSuccess: ({ authmodes, userid }, asked) => {
-      const modes = authmodes ?? [];
+      const modes = entriesOf(authmodes);
       const verified = { isVerified: true, userid, modes };
       change(verified);
       const [only] = modes;

@@ -5,6 +5,7 @@ import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
 import type { Notification } from '@/services/notificationReplies';
 import { riru } from '@/services/riru';
+import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
 
 /** Messages are read in passing: nobody waits for them, and a lost call says nothing. */
@@ -15,7 +16,7 @@ const reader = () => {
   return {
     application: constants.App_Name,
     userid: decryptResponse.userid,
-    role: currentUserRole.appRoleList?.[constants.App_Name]?.[0] ?? '',
+    role: rolesIn(currentUserRole, constants.App_Name)[0] ?? '',
   };
 };
 

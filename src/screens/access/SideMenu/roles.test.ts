@@ -4,7 +4,7 @@ const hospital = {
   entityName: 'Hospital',
   appRoleList: {
     KWYX: ['Operator-KWYX'],
-    DRUX: null,
+    DRUX: '' as const,
     'RIRU-Provider': ['RUVER', 'Medical-Superintendent'],
   },
 };

@@ -1,4 +1,5 @@
 import type { EntityRoleRecord, RoleSelection } from '@/Store/records';
+import { entriesOf, recordOf } from '@/settings/helpers';
 
 /** A role of an entity, as the list shows it, with its places in the entity's record. */
 export interface RoleItem {
@@ -11,8 +12,8 @@ export interface RoleItem {
 }
 
 export const rolesOf = (entity: EntityRoleRecord = {}): RoleItem[] =>
-  Object.entries(entity.appRoleList ?? {}).flatMap(([appName, roles], appNameIndex) =>
-    (roles ?? []).map((appRoleShortName, appRoleNameIndex) => ({
+  Object.entries(recordOf(entity.appRoleList)).flatMap(([appName, roles], appNameIndex) =>
+    entriesOf(roles).map((appRoleShortName, appRoleNameIndex) => ({
       currentUser: `${appRoleShortName}(${appName})`,
       appName,
       appNameIndex,
@@ -39,7 +40,7 @@ export const withRole = (selection: RoleSelection, role: RoleItem): RoleSelectio
 export function sessionFor(selection: RoleSelection) {
   const { currentUser = '', currentUserRole = {}, currentAppIndex = 0 } = selection;
   return {
-    selectedCurrentApp: Object.keys(currentUserRole.appRoleList ?? {})[currentAppIndex] ?? '',
+    selectedCurrentApp: Object.keys(recordOf(currentUserRole.appRoleList))[currentAppIndex] ?? '',
     currentUserRole,
     currentUser,
     selectedCurrentUser: selection,

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { useAppState } from '@/Store/store';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
+import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
 import {
   type Coded,
@@ -19,12 +20,12 @@ import type { Facts } from './useFacts';
 
 /** What the patient received, as long as the case is open: the servers don't give it back. */
 export function useCoded({ registrationid, person }: Pick<Facts, 'registrationid' | 'person'>) {
-  const roles = useAppState('currentUserRole').appRoleList?.[constants.App_Name_Riru_Provider];
+  const roles = rolesIn(useAppState('currentUserRole'), constants.App_Name_Riru_Provider);
   const [rows, setRows] = useState(nothingCoded);
   const [saved, setSaved] = useState<Coded>();
   const added = useRef(0);
   const detailsOf = (coded: Coded, purpose: 'save' | 'discharge'): DrgTransactionDetail[] =>
-    drgDetails(coded, { registrationid, person, userrole: roles?.[0] ?? null }, purpose);
+    drgDetails(coded, { registrationid, person, userrole: roles[0] ?? null }, purpose);
   const { mutate } = useMutation({
     mutationFn: (coded: Coded) => riru.saveDRGForms(detailsOf(coded, 'save')),
     onSuccess: (_, coded) => setSaved(coded),

@@ -6,13 +6,14 @@ import { store } from '@/Store/store';
 import type { CaseRecord } from '@/services/hospitalReplies';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
+import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
 import { meta } from './useCases';
 
 /** Fetches the reasons for which a case can be cancelled, then opens the form. */
-export function useCancellation({ appRoleList }: EntityRoleRecord) {
+export function useCancellation(entity: EntityRoleRecord) {
   const [isOpen, setOpen] = useState(false);
-  const userrole = appRoleList?.[constants.App_Name_Riru_Provider]?.[0];
+  const userrole = rolesIn(entity, constants.App_Name_Riru_Provider)[0];
   const { mutate } = useMutation({
     mutationFn: ({ process, one }: { process: string; one: CaseRecord }) =>
       riru.reasonsListAPI({ careplanid: one.careplan, process, action: 'Cancel', userrole }),

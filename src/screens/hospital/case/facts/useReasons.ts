@@ -2,15 +2,16 @@ import { useQuery } from '@tanstack/react-query';
 import { listOf } from '@/components/fields/serverList';
 import { useAppState } from '@/Store/store';
 import { riru } from '@/services/riru';
+import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
 import { type Id, silent } from './queries';
 
 /** For which something may be asked of a payer, as far as the person's role goes. */
 export function useReasons(careplanid: Id, process: string, action = process) {
-  const { appRoleList } = useAppState('currentUserRole');
+  const entity = useAppState('currentUserRole');
   const question = {
     ...{ careplanid, process, action },
-    userrole: appRoleList?.[constants.App_Name_Riru_Provider]?.[0],
+    userrole: rolesIn(entity, constants.App_Name_Riru_Provider)[0],
   };
   const reasons = useQuery({
     queryKey: ['reasons', question],
