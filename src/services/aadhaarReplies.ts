@@ -1,10 +1,10 @@
 import * as v from 'valibot';
-import { identifier, maybeIdentifier, text } from './replyFields';
+import { maybeIdentifier, neededId, recordOrWords, text } from './replyFields';
 
 /** The start of an Aadhaar authentication, in both systems that run them. */
 export const aadhaarInitReply = v.object({
   /** Of this authentication, not of the login. */
-  transactionid: identifier,
+  transactionid: neededId,
   authMode: text,
   /** Where the one-time password went, masked. */
   mobileNo: maybeIdentifier,
@@ -25,9 +25,13 @@ export type AadhaarValidateReply = v.InferOutput<typeof aadhaarValidateReply>;
 
 const cardHolder = v.object({ name: text, familyId: maybeIdentifier, cardNo: maybeIdentifier });
 export type CardHolder = v.InferOutput<typeof cardHolder>;
-/** Only an empty list says that a number has no card. */
-export const cardHolders = v.array(cardHolder);
+/** Whatever is no list names nobody, as an empty one does. */
+export const cardHolders = v.union([
+  v.array(v.nullish(cardHolder)),
+  v.custom<''>((answer) => !Array.isArray(answer)),
+]);
 
 /** "YES" for a number that has a card already. */
-export const reuseReply = v.object({ status: text });
-export type ReuseReply = v.InferOutput<typeof reuseReply>;
+const reuse = v.object({ status: text });
+export type ReuseReply = v.InferOutput<typeof reuse>;
+export const reuseReply = recordOrWords(reuse);

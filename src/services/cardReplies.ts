@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybeIdentifier, text } from './replyFields';
+import { list, maybeIdentifier, maybeRecord, recordOrWords, text } from './replyFields';
 
 const downloadedCard = v.object({
   /** The number of the card. */
@@ -7,14 +7,16 @@ const downloadedCard = v.object({
   /** A PDF in Base64. */
   beneficiaryCard: text,
   /** False where the card did not come; the message says why. */
-  status: v.nullish(v.boolean()),
+  status: v.nullish(v.union([v.boolean(), v.string()])),
   message: text,
 });
 export type DownloadedCard = v.InferOutput<typeof downloadedCard>;
 
-export const cardsReply = v.object({ cards: v.nullish(v.array(downloadedCard)) });
-export type CardsReply = v.InferOutput<typeof cardsReply>;
+const cards = v.object({ cards: list(downloadedCard) });
+export type CardsReply = v.InferOutput<typeof cards>;
+export const cardsReply = maybeRecord(cards);
 
 /** Anything but "Failed" is a success. */
-export const deliveryReply = v.object({ success: v.unknown(), errormessage: text });
-export type DeliveryReply = v.InferOutput<typeof deliveryReply>;
+const delivery = v.object({ success: v.optional(v.unknown()), errormessage: text });
+export type DeliveryReply = v.InferOutput<typeof delivery>;
+export const deliveryReply = recordOrWords(delivery);

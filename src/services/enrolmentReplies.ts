@@ -1,48 +1,52 @@
 import * as v from 'valibot';
-import { maybeIdentifier, text } from './replyFields';
+import { list, maybeIdentifier, maybeRecord, neededId, recordOrWords, text } from './replyFields';
 
 const relation = v.object({ relationname: text, relationcode: maybeIdentifier });
 export type Relation = v.InferOutput<typeof relation>;
-export const relationList = v.nullish(v.array(relation));
+export const relationList = list(relation);
 
 const category = v.object({ categoryname: text, categorycode: maybeIdentifier });
 export type Category = v.InferOutput<typeof category>;
-export const categoryList = v.nullish(v.array(category));
+export const categoryList = list(category);
 
-export const stateCodeDetails = v.object({ stateName: text, stateCode: maybeIdentifier });
-export type StateCodeDetails = v.InferOutput<typeof stateCodeDetails>;
+const stateCode = v.object({ stateName: text, stateCode: maybeIdentifier });
+export type StateCodeDetails = v.InferOutput<typeof stateCode>;
+export const stateCodeDetails = maybeRecord(stateCode);
 
 /** Shown as it is, to be copied. */
-export const captchaText = v.object({ captcha: v.pipe(v.string(), v.nonEmpty()) });
+export const captchaText = v.object({ captcha: neededId });
 export type CaptchaText = v.InferOutput<typeof captchaText>;
 
 /** "Y": the person may be enrolled with a new family. */
-export const familyEligibilityReply = v.object({ eligible: v.pipe(v.string(), v.nonEmpty()) });
-export type FamilyEligibilityReply = v.InferOutput<typeof familyEligibilityReply>;
+const familyEligibility = v.object({ eligible: text });
+export type FamilyEligibilityReply = v.InferOutput<typeof familyEligibility>;
+export const familyEligibilityReply = maybeRecord(familyEligibility);
 
 /** By which somebody shows that they belong to a family. */
 const documentType = v.object({ doc_id: maybeIdentifier, doc_name: text });
 export type DocumentType = v.InferOutput<typeof documentType>;
-export const documentTypeList = v.nullish(v.array(documentType));
+export const documentTypeList = list(documentType);
 
 /** "true" or "false". */
 const verdict = v.nullish(v.union([v.string(), v.boolean()]));
 
 /** "false" for a mobile number that serves too many already. */
-export const familyLimitReply = v.object({ status: verdict });
-export type FamilyLimitReply = v.InferOutput<typeof familyLimitReply>;
+const familyLimit = v.object({ status: verdict });
+export type FamilyLimitReply = v.InferOutput<typeof familyLimit>;
+export const familyLimitReply = recordOrWords(familyLimit);
 
-/** From 0 to 1, which comes as its text, or "NA". */
-export const matchReply = v.union([v.string(), v.number()]);
+/** From 0 to 1, which comes as its text; "NA" or nothing where there is none. */
+export const matchReply = maybeIdentifier;
 
 /** Without a `referenceId` the request was not taken. */
-export const enrolmentReply = v.object({
+const enrolmentAnswer = v.object({
   referenceId: maybeIdentifier,
   /** "Y": nobody has to approve it any more. */
   autoApproved: text,
   message: text,
 });
-export type EnrolmentReply = v.InferOutput<typeof enrolmentReply>;
+export type EnrolmentReply = v.InferOutput<typeof enrolmentAnswer>;
+export const enrolmentReply = maybeRecord(enrolmentAnswer);
 
 /** Whether name, gender and date of birth belong to an Aadhaar number; "NO" for a number that has a card. */
 export const demographicReply = v.object({
@@ -74,10 +78,11 @@ export type EkycDetails = v.InferOutput<typeof ekycDetails>;
 /** Whether a senior citizen may be enrolled. */
 export const eligibilityReply = v.object({
   status: verdict,
-  benEkycDtlsVo: v.nullish(ekycDetails),
+  benEkycDtlsVo: maybeRecord(ekycDetails),
 });
 export type SeniorEligibilityResult = v.InferOutput<typeof eligibilityReply>;
 
 /** Its words alone tell what has become of the request. */
-export const seniorEnrolmentReply = v.object({ message: text });
-export type SeniorEnrolmentReply = v.InferOutput<typeof seniorEnrolmentReply>;
+const seniorEnrolment = v.object({ message: text });
+export type SeniorEnrolmentReply = v.InferOutput<typeof seniorEnrolment>;
+export const seniorEnrolmentReply = maybeRecord(seniorEnrolment);

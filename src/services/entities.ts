@@ -1,7 +1,11 @@
 import type { EntityRoleRecord } from '@/Store/records';
 import { constants } from '@/settings/constants';
+import { entriesOf } from '@/settings/helpers';
+import type { Maybe } from '@/settings/records';
+import { orNone } from './failures';
 import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
-import { makeClient, schemas } from './http';
+import { makeClient, recordCall, schemas } from './http';
+import type { Entities } from './searchReplies';
 
 /** This part of the user-management platform takes the headers of the identification system. */
 const client = makeClient({
@@ -19,9 +23,12 @@ const search = schemas(() => import('./searchReplies'));
 
 /** Whoever runs the scheme in a state: the last one of its list counts. */
 export async function fetchEntity(stateCode: string): Promise<EntityRoleRecord | undefined> {
-  const list = client.get(
-    `/drux/drux/fetchEntity/${encodeURIComponent(stateCode)}`,
-    search('entityList'),
+  const ask = recordCall(
+    client.get<Maybe<Entities | string>>(
+      `/drux/drux/fetchEntity/${encodeURIComponent(stateCode)}`,
+      search('entityList'),
+    ),
   );
-  return (await list()).StateEntityList?.at(-1);
+  const { StateEntityList } = await ask().catch(orNone<Partial<Entities>>({}));
+  return entriesOf(StateEntityList).at(-1);
 }

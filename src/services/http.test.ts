@@ -160,8 +160,10 @@ test('a text goes bare, and a text comes back as one, whatever it looks like', a
 });
 
 test('what a server leaves empty is no text', async () => {
-  server.answer('/get/schemes/list/mob', { body: ' null\n' });
-  expect(await kwyx.getSchemelist({ statecode: '27' })).toBeNull();
+  for (const body of [' null\n', '\n', '[null]']) {
+    server.answer('/get/schemes/list/mob', { body });
+    expect(await kwyx.getSchemelist({ statecode: '27' })).toEqual([]);
+  }
   server.answer('/generateCaptcha', { body: 'null' });
   expect(await failure(kwyx.capturedCaptcha({}))).toMatchObject({ kind: 'unreadable' });
   server.answer('/checkUserName', { body: 'true' });

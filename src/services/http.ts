@@ -104,8 +104,13 @@ const write = (body: unknown): string =>
  * Whatever is written as JSON is read but for numbers, or version "1.10" would become 1.1; any other text stays one.
  * Fails for a torn record: a phone hands over what had arrived when the connection broke, as if it were all.
  */
-const read = (text: string): unknown =>
-  /^\s*([{["]|(null|true|false)\s*$)/.test(text) ? JSON.parse(text) : text;
+const read = (text: string): unknown => {
+  if (/^\s*([{["]|(null|true|false)\s*$)/.test(text)) {
+    return JSON.parse(text);
+  }
+  // Some servers end a line that they never began.
+  return text.trim() === '' ? '' : text;
+};
 
 interface Answer {
   /** 0 where none has come, or only a part of one. */

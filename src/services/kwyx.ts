@@ -1,6 +1,6 @@
 import type { DecryptResponse } from '@/Store/records';
 import { constants } from '@/settings/constants';
-import type { BenFamilyRecord, Identifier, LgdEntry, Maybe } from '@/settings/records';
+import type { BenFamilyRecord, Identifier, LgdEntry, Listed, Maybe } from '@/settings/records';
 import type {
   AadhaarInitReply,
   AadhaarValidateReply,
@@ -31,7 +31,15 @@ import {
   role,
   user,
 } from './headers';
-import { type Call, type CallOptions, makeClient, type Schema, schemas } from './http';
+import {
+  type Call,
+  type CallOptions,
+  listCall,
+  makeClient,
+  recordCall,
+  type Schema,
+  schemas,
+} from './http';
 import type { CheckReply, InitReply } from './loginReplies';
 import type { HealthProfile } from './profileReplies';
 import { opened, openedByLogin, sealed, sealedFields } from './sealed';
@@ -42,6 +50,7 @@ import type {
   Scheme,
   SearchCaptcha,
   SearchType,
+  States,
 } from './searchReplies';
 import { trace } from './trace';
 
@@ -74,6 +83,19 @@ const post = <Request, Reply = unknown>(
 ): Call<Request, Reply> => client.post(inProduction('/prodkwyx') + path, schema, options);
 const get = <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Promise<Reply>) =>
   client.get(inProduction('/prodkwyx') + path, schema);
+
+/** For answers that are lists, and for those that may lack their record. */
+const postForList = <Request, Item>(
+  path: string,
+  schema: Schema<Listed<Item>>,
+  options?: CallOptions,
+) => listCall(post<Request, Listed<Item>>(path, schema, options));
+const getList = <Item>(path: string, schema: Schema<Listed<Item>>) => listCall(get(path, schema));
+const postForRecord = <Request, Reply extends object>(
+  path: string,
+  schema: Schema<Maybe<Reply | string>>,
+  options?: CallOptions,
+) => recordCall(post<Request, Maybe<Reply | string>>(path, schema, options));
 
 const login = schemas(() => import('./loginReplies'));
 const aadhaar = schemas(() => import('./aadhaarReplies'));
@@ -325,49 +347,54 @@ export const kwyx = {
   getIsAppActive: appProperty('isAppActive'),
   checkEnrollEligibility: property,
   getSchemeV3list: post('/configkwyx/kwyx/get/schemes/mob/list'),
-  getSchemelist: post<{ statecode: string; scheme?: string }, Maybe<Scheme[]>>(
+  getSchemelist: postForList<{ statecode: string; scheme?: string }, Scheme>(
     '/configkwyx/kwyx/get/schemes/list/mob',
     search('schemeList'),
   ),
-  getMasterSchemelist: post<Record<string, never>, Maybe<MasterScheme[]>>(
+  getMasterSchemelist: postForList<Record<string, never>, MasterScheme>(
     '/configkwyx/kwyx/V5/get/schemes/master/list',
     search('masterSchemeList'),
   ),
-  getlistOfLGD: post<PlacesRequest, Maybe<LgdEntry[]>>(
+  getlistOfLGD: postForList<PlacesRequest, LgdEntry>(
     '/configkwyx/kwyx/mob/getlistOfLGD',
     search('placeList'),
   ),
-  getRelationList: get<Maybe<Relation[]>>(
+  getRelationList: getList<Relation>(
     '/configkwyx/kwyx/getRelations/mob?req=1',
     enrolment('relationList'),
   ),
-  getActiveStateList: get('/configkwyx/kwyx/get/activeStates/details/mob', search('stateList')),
-  getSearchByList: post<Texts<'schemeCd' | 'stateCd'>, Maybe<SearchType[]>>(
+  getActiveStateList: recordCall(
+    get<Maybe<States | string>>(
+      '/configkwyx/kwyx/get/activeStates/details/mob',
+      search('stateList'),
+    ),
+  ),
+  getSearchByList: postForList<Texts<'schemeCd' | 'stateCd'>, SearchType>(
     '/configkwyx/kwyx/get/search/params/mob',
     search('searchTypeList'),
   ),
-  getActiveTabs: post<Texts<'stateCd' | 'sourceId' | 'role'>, ActiveTabs>(
+  getActiveTabs: postForRecord<Texts<'stateCd' | 'sourceId' | 'role'>, ActiveTabs>(
     '/configkwyx/kwyx/v2/get/source/config/properties',
     search('activeTabs'),
   ),
-  getEnrollScheme: post<{ statecode: string }, Maybe<Scheme[]>>(
+  getEnrollScheme: postForList<{ statecode: string }, Scheme>(
     '/configkwyx/kwyx/get/schemes/enroll/list/mob',
     search('schemeList'),
   ),
   getMatchScoreLimit: post('/configkwyx/kwyx/get/matchscorelimit'),
   /** Asked with the name of the state. */
-  getStatecodeDetails: post<string, StateCodeDetails>(
+  getStatecodeDetails: postForRecord<string, StateCodeDetails>(
     '/configkwyx/kwyx/get/statecode/details',
     enrolment('stateCodeDetails'),
   ),
   getSearchResult: post('/sourcekwyxsearch/ben/source/nameSearch/mob2'),
-  getSearchResultV1: post<FamilySearch, Maybe<BenFamilyRecord[]>>(
+  getSearchResultV1: postForList<FamilySearch, BenFamilyRecord>(
     '/sourcekwyxsearch/ben/source/nameSearch/mob',
     search('familyList'),
   ),
-  getSearchResultV2: post<
+  getSearchResultV2: postForList<
     FamilySearch & { captcha: string; transactionid: Identifier | undefined },
-    Maybe<BenFamilyRecord[]>
+    BenFamilyRecord
   >('/sourcekwyxsearch/ben/source/nameSearch/mob1', search('familyList')),
   generateCaptcha: post<CaptchaSubject & Texts<'role' | 'transactionid'>, SearchCaptcha>(
     '/sourcekwyxsearch/ben/source/generateCaptcha_mob',
@@ -379,12 +406,12 @@ export const kwyx = {
     '/sourcekwyxsearch/excel/download/nameSearch/mob',
     search('downloadedList'),
   ),
-  benSourceCheckAadhaar: post<string, ReuseReply>(
+  benSourceCheckAadhaar: postForRecord<string, ReuseReply>(
     '/sourcekwyxsearch/ben/source/check/aadhaar/mob',
     aadhaar('reuseReply'),
   ),
   /** Who has a card under an Aadhaar number. */
-  checkUserExist: post<string, CardHolder[]>(
+  checkUserExist: postForList<string, CardHolder>(
     '/sourcekwyxsearch/ben/source/mob/check/aadhaar',
     aadhaar('cardHolders'),
   ),
@@ -401,45 +428,42 @@ export const kwyx = {
     '/sourcekwyxsearch/update/mob',
     profiles('updateReply'),
   ),
-  getSenvoriaNameSearch: sealed<SeniorSearchRequest, Maybe<BenFamilyRecord[]>>(
-    post('/sourcekwyxsearch/ben/source/nameSearch/yexa/v2', search('familyList'), opened),
+  getSenvoriaNameSearch: sealed<SeniorSearchRequest, readonly BenFamilyRecord[]>(
+    postForList('/sourcekwyxsearch/ben/source/nameSearch/yexa/v2', search('familyList'), opened),
   ),
-  cardSearch: post<CardSearch, Maybe<BenFamilyRecord[]>>(
+  cardSearch: postForList<CardSearch, BenFamilyRecord>(
     '/searchkwyx/ben/mob/card/search',
     search('familyList'),
   ),
-  checkMobileFamilies: post<FamilyLimit, FamilyLimitReply>(
+  checkMobileFamilies: postForRecord<FamilyLimit, FamilyLimitReply>(
     '/searchkwyx/ben/checkMobileFamilies/mob',
     enrolment('familyLimitReply'),
   ),
   compareNfsaDetails: post('/enrolmentkwyx/kwyx/compare/nfsa/dtls/mob'),
-  fuzzyMatch: post<MatchRequest, Identifier>(
+  fuzzyMatch: post<MatchRequest, Maybe<Identifier>>(
     '/enrolmentkwyx/kwyx/mob/fuzzy/match',
     enrolment('matchReply'),
   ),
-  fuzzyMatchYexa: post<MatchRequest, Identifier>(
+  fuzzyMatchYexa: post<MatchRequest, Maybe<Identifier>>(
     '/enrolmentkwyx/kwyx/Yexa/fuzzy/match',
     enrolment('matchReply'),
   ),
   saveEnrolmentDetails: post('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob'),
   saveEnrolmentDetailsV1: post('/enrolmentkwyx/kwyx/save/enrolmentDetails/mob1'),
-  saveEnrolmentDetailsV2: post<Any, EnrolmentReply>(
+  saveEnrolmentDetailsV2: postForRecord<Any, EnrolmentReply>(
     '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails',
     enrolment('enrolmentReply'),
   ),
-  saveEnrolmentDetailsV3: post<Any, EnrolmentReply>(
+  saveEnrolmentDetailsV3: postForRecord<Any, EnrolmentReply>(
     '/enrolmentkwyx/kwyx/save/cnv/enrolmentDetails/mob2',
     enrolment('enrolmentReply'),
   ),
-  getCategoryList: get<Maybe<Category[]>>(
+  getCategoryList: getList<Category>(
     '/enrolmentkwyx/kwyx/getCategorys/mob',
     enrolment('categoryList'),
   ),
-  getCategorys: get<Maybe<Category[]>>(
-    '/enrolmentkwyx/kwyx/getCategorys',
-    enrolment('categoryList'),
-  ),
-  saveEligibility: post<FamilyEligibilityRequest, FamilyEligibilityReply>(
+  getCategorys: getList<Category>('/enrolmentkwyx/kwyx/getCategorys', enrolment('categoryList')),
+  saveEligibility: postForRecord<FamilyEligibilityRequest, FamilyEligibilityReply>(
     '/enrolmentkwyx/kwyx/family/eligibility/mob',
     enrolment('familyEligibilityReply'),
   ),
@@ -447,7 +471,7 @@ export const kwyx = {
     CaptchaSubject & { role: 'user'; transactionid: string },
     CaptchaText
   >('/enrolmentkwyx/kwyx/family/getCaptcha/mob', enrolment('captchaText')),
-  saveNewEnrolForms: post<Any, EnrolmentReply>(
+  saveNewEnrolForms: postForRecord<Any, EnrolmentReply>(
     '/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob',
     enrolment('enrolmentReply'),
   ),
@@ -456,20 +480,23 @@ export const kwyx = {
     SeniorEligibilityResult
   >(post('/enrolmentkwyx/kwyx/checkVsEligibility', enrolment('eligibilityReply'), openedByLogin)),
   saveYexaEnrolmentDetails: sealed<Any, SeniorEnrolmentReply>(
-    post('/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails', enrolment('seniorEnrolmentReply')),
+    postForRecord(
+      '/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails',
+      enrolment('seniorEnrolmentReply'),
+    ),
   ),
-  cardsDownload: post<CardsRequest, CardsReply>(
+  cardsDownload: postForRecord<CardsRequest, CardsReply>(
     '/downloadcard/cards/download/mob',
     cards('cardsReply'),
   ),
   cardsDownloadYexa: sealed<SeniorCardsRequest, CardsReply>(
-    post('/downloadcard/v2/cards/download', cards('cardsReply'), opened),
+    postForRecord('/downloadcard/v2/cards/download', cards('cardsReply'), opened),
   ),
-  updateCardDelivery: post<DeliveryRequest, DeliveryReply>(
+  updateCardDelivery: postForRecord<DeliveryRequest, DeliveryReply>(
     '/carddeliverykwyx/api/kwyx/search/update/delivery/mob',
     cards('deliveryReply'),
   ),
-  getDocumentsByStateCode: post<DocumentsRequest, Maybe<DocumentType[]>>(
+  getDocumentsByStateCode: postForList<DocumentsRequest, DocumentType>(
     '/doclist/documentsByStateCode_mob',
     enrolment('documentTypeList'),
   ),

@@ -1,10 +1,10 @@
 import * as v from 'valibot';
-import { identifier, text } from './replyFields';
+import { neededId, text } from './replyFields';
 
 /** A one-time password is on its way to a mobile number. */
 export const mobileCheckReply = v.object({
   /** Of this password: what is typed is checked under it. */
-  transactionid: identifier,
+  transactionid: neededId,
   message: text,
 });
 export type MobileCheckReply = v.InferOutput<typeof mobileCheckReply>;

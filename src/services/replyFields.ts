@@ -4,6 +4,8 @@ import * as v from 'valibot';
 export const text = v.nullish(v.string());
 export const identifier = v.union([v.string(), v.number()]);
 export const maybeIdentifier = v.nullish(identifier);
+/** An id or a code without which nothing goes on. */
+export const neededId = v.union([v.pipe(v.string(), v.nonEmpty()), v.number()]);
 /** In Base64. Without it nobody can read a captcha. */
 export const picture = v.pipe(v.string(), v.nonEmpty());
 

@@ -1,9 +1,9 @@
 import * as v from 'valibot';
-import { identifier, maybeIdentifier, picture, text } from './replyFields';
+import { list, maybeIdentifier, maybeRecord, neededId, picture, text } from './replyFields';
 
 const scheme = v.object({ schemecode: text, schemename: text });
 export type Scheme = v.InferOutput<typeof scheme>;
-export const schemeList = v.nullish(v.array(scheme));
+export const schemeList = list(scheme);
 
 /** A true `nextlevel`: it is searched by one of the schemes below it. */
 const masterScheme = v.object({
@@ -12,33 +12,36 @@ const masterScheme = v.object({
   nextlevel: v.nullish(v.union([v.number(), v.boolean(), v.string()])),
 });
 export type MasterScheme = v.InferOutput<typeof masterScheme>;
-export const masterSchemeList = v.nullish(v.array(masterScheme));
+export const masterSchemeList = list(masterScheme);
 
 const searchType = v.object({ id: text, value: text });
 export type SearchType = v.InferOutput<typeof searchType>;
-export const searchTypeList = v.nullish(v.array(searchType));
+export const searchTypeList = list(searchType);
 
 /** From the names of the states to their codes. */
-export const stateList = v.object({
-  StateList: v.nullish(v.record(v.string(), v.union([v.string(), v.number()]))),
-});
+const states = v.object({ StateList: maybeRecord(v.record(v.string(), maybeIdentifier)) });
+export type States = v.InferOutput<typeof states>;
+export const stateList = maybeRecord(states);
 
-export const entityList = v.object({
-  StateEntityList: v.nullish(v.array(v.object({ entityId: maybeIdentifier, entityName: text }))),
+const entities = v.object({
+  StateEntityList: list(v.object({ entityId: maybeIdentifier, entityName: text })),
 });
+export type Entities = v.InferOutput<typeof entities>;
+export const entityList = maybeRecord(entities);
 
-export const placeList = v.nullish(v.array(v.object({ lgdname: text, lgdcode: maybeIdentifier })));
+export const placeList = list(v.object({ lgdname: text, lgdcode: maybeIdentifier }));
 
 /** "Y" allows what a tab of the action view does. */
-export const activeTabs = v.object({
+const tabs = v.object({
   ENROLLMENT: text,
   REDO_EKYC: text,
   ADD_MEMBER: text,
   LINK_AADHAAR: text,
 });
-export type ActiveTabs = v.InferOutput<typeof activeTabs>;
+export type ActiveTabs = v.InferOutput<typeof tabs>;
+export const activeTabs = maybeRecord(tabs);
 
-export const searchCaptcha = v.object({ captcha: picture, transactionid: identifier });
+export const searchCaptcha = v.object({ captcha: picture, transactionid: neededId });
 export type SearchCaptcha = v.InferOutput<typeof searchCaptcha>;
 
 /** `attachmentname` has no ending. */
@@ -64,15 +67,13 @@ const member = v.object({
   cardStatus: text,
 });
 
-export const familyList = v.nullish(
-  v.array(
-    v.object({
-      familyId: maybeIdentifier,
-      stateCd: maybeIdentifier,
-      sourceType: text,
-      address: text,
-      familyMember: v.nullish(v.array(member)),
-      totalFamilies: maybeIdentifier,
-    }),
-  ),
+export const familyList = list(
+  v.object({
+    familyId: maybeIdentifier,
+    stateCd: maybeIdentifier,
+    sourceType: text,
+    address: text,
+    familyMember: list(member),
+    totalFamilies: maybeIdentifier,
+  }),
 );

@@ -58,7 +58,7 @@ export type BenFamilyRecord = {
   stateCd?: Maybe<Identifier>;
   sourceType?: Maybe<string>;
   address?: Maybe<string>;
-  familyMember?: Maybe<BenMemberRecord[]>;
+  familyMember?: Listed<BenMemberRecord>;
   /** How many families match on all pages; counts only in the first family of a reply. */
   totalFamilies?: Maybe<Identifier>;
 };

@@ -1,7 +1,7 @@
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query';
 import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
 import { kwyx, type PlacesRequest } from '@/services/kwyx';
-import { getStateCodeFor } from '@/settings/helpers';
+import { getStateCodeFor, recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 
 export interface Place {
@@ -24,13 +24,18 @@ export type AreaLists = Readonly<
   Record<'state' | 'district' | 'block' | 'village', ServerList<Place>>
 >;
 
+async function fetchStates(): Promise<Place[]> {
+  const { StateList } = await kwyx.getActiveStateList();
+  // Nothing could be looked for in a state without a code.
+  return Object.entries(recordOf(StateList)).flatMap(([name, code]) =>
+    code ? [{ name, code: String(code) }] : [],
+  );
+}
+
 const activeStates = queryOptions({
   ...lastingList,
   queryKey: ['states'],
-  queryFn: async () => {
-    const { StateList } = await kwyx.getActiveStateList();
-    return Object.entries(StateList ?? {}).map(([name, code]) => ({ name, code: String(code) }));
-  },
+  queryFn: fetchStates,
   meta: { overlay: false },
 });
 
@@ -38,8 +43,11 @@ const activeStates = queryOptions({
 export const useStates = ({ enabled = true } = {}): ServerList<Place> =>
   listOf(useQuery({ ...activeStates, enabled }));
 
-const activeCodeOf = async (name: string): Promise<string> =>
-  getStateCodeFor((await kwyx.getActiveStateList()).StateList ?? {}, name);
+const activeCodeOf = async (wanted: string): Promise<string> =>
+  getStateCodeFor(
+    Object.fromEntries((await fetchStates()).map(({ name, code }) => [name, code])),
+    wanted,
+  );
 
 /** Any state, by the name that an e-KYC gives it, as the one entry of a list. */
 export function useStateNamed(name: Maybe<string>): ServerList<Place> {
@@ -65,7 +73,7 @@ function usePlaces(request: PlacesRequest | undefined): ServerList<Place> {
     queryKey: ['places', request],
     queryFn: request
       ? async () => {
-          const entries = (await kwyx.getlistOfLGD(request)) ?? [];
+          const entries = await kwyx.getlistOfLGD(request);
           return entries.map(({ lgdname, lgdcode }) => ({
             name: lgdname ?? '',
             code: String(lgdcode ?? ''),

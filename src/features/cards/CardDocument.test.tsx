@@ -63,6 +63,11 @@ test('each save is a file of its own, which the reader on the phone gets lent', 
   expect(alert).not.toHaveBeenCalled();
 });
 
+test('a card that did not come says why, in whatever type it says that it did not', () => {
+  show(<CardDocument card={{ ...card, status: 'false', message: 'Not printed yet' }} name="" />);
+  expect(screen.getByText('Not printed yet')).toBeTruthy();
+});
+
 test('a phone without a reader says so', async () => {
   jest.mocked(startActivityAsync).mockRejectedValue(new Error('No Activity found'));
   fireEvent.press(screen.getByText('DOWNLOAD'));

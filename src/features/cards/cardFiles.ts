@@ -10,13 +10,15 @@ const folder = constants.App_Name;
 const fileName = (...parts: unknown[]): string =>
   safeName(`REVOZCard${parts.map((part) => part ?? '').join('')}.pdf`);
 
+const isReady = ({ status }: DownloadedCard): boolean => String(status) === 'true';
+
 /** A server may call a card ready and leave its file out: that one did not come either. */
-export const hasCome = ({ status, beneficiaryCard }: DownloadedCard): boolean =>
-  Boolean(status && beneficiaryCard);
+export const hasCome = (card: DownloadedCard): boolean =>
+  isReady(card) && Boolean(card.beneficiaryCard);
 
 /** The server's words for a card that it has not; nothing where it only failed to send one. */
-export const whyMissing = ({ status, message }: DownloadedCard): Maybe<string> =>
-  status ? undefined : message;
+export const whyMissing = (card: DownloadedCard): Maybe<string> =>
+  isReady(card) ? undefined : card.message;
 
 const pdfOf = ({ beneficiaryCard }: DownloadedCard): string => beneficiaryCard ?? '';
 

@@ -4,6 +4,7 @@ import { AppText } from '@/components/AppText';
 import { Card } from '@/components/Card';
 import { Icon } from '@/components/Icon';
 import { useStrings } from '@/Store/useStrings';
+import { entriesOf } from '@/settings/helpers';
 import type { BenFamilyRecord, BenMemberRecord } from '@/settings/records';
 import { cardColors, colors, space, touch } from '@/settings/theme';
 
@@ -21,7 +22,7 @@ interface Props {
 export function FamilyCard({ family, index, isExpanded, onToggle, row }: Props): ReactElement {
   const strings = useStrings();
   const color = cardColors[index % cardColors.length] ?? colors.text;
-  const members = family.familyMember ?? [];
+  const members = entriesOf(family.familyMember);
   return (
     <Card style={styles.card}>
       <Pressable

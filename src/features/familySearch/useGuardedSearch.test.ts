@@ -64,12 +64,14 @@ test('the first captcha comes by itself, and a senior who was enrolled is looked
 });
 
 test.each([
-  ['refused', true],
-  ['unreachable', false],
+  ['refused', 400, true],
+  ['refused', 500, false],
+  ['unreachable', 404, false],
 ] as const)(
-  'a search that was %s has found nothing, and says which it was',
-  async (kind, isRefused) => {
-    const { result, search } = await open(jest.fn().mockRejectedValue(new CallFailure(kind, 'No')));
+  'a search that was %s with the status %i has found nothing, and says whether that was the answer: %s',
+  async (kind, status, isRefused) => {
+    const failure = new CallFailure(kind, 'No', { status });
+    const { result, search } = await open(jest.fn().mockRejectedValue(failure));
     await search('122222222221');
     expect(result.current.result).toMatchObject({ families: [], isAnswer: false, isRefused });
     expect(result.current.captcha.typed).toBe('');

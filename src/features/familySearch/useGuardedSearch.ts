@@ -22,7 +22,7 @@ interface Options<Wanted> {
     wanted: Wanted,
     typed: string,
     captcha: SearchCaptcha | undefined,
-  ) => Promise<BenFamilyRecord[]>;
+  ) => Promise<readonly BenFamilyRecord[]>;
   onFound?: (families: readonly BenFamilyRecord[], wanted: Wanted) => void;
   /** Has the same search made again. */
   flag: RefreshFlag;
@@ -51,7 +51,11 @@ export function useGuardedSearch<Wanted extends object>({
     mutationFn: (wanted: Wanted) =>
       find(wanted, captcha.typed, captcha.captcha).catch((error) => {
         if (error.kind !== 'offline') {
-          setResult({ ...wanted, ...nothing, isRefused: error.kind === 'refused' });
+          setResult({
+            ...wanted,
+            ...nothing,
+            isRefused: error instanceof CallFailure && error.isNo,
+          });
         }
         throw error;
       }),

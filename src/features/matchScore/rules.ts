@@ -2,7 +2,7 @@ import type { AadhaarValidateReply } from '@/services/aadhaarReplies';
 import { CallFailure } from '@/services/failures';
 import type { MatchRequest } from '@/services/kwyx';
 import { calculate_age_from_year } from '@/settings/dates';
-import type { BenMemberRecord, Identifier } from '@/settings/records';
+import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 
 /** What the list says of a member, to be compared with their e-KYC. Some lists name another state than the record. */
 export function matchRequest(
@@ -24,10 +24,10 @@ export function matchRequest(
   };
 }
 
-/** The score as a number from 0 to 1, which "NA" counts as 0. Fails for whatever else is no score. */
-export function scoreOf(reply: Identifier): number {
-  const text = String(reply).trim();
-  const score = text === 'NA' ? 0 : Number(text || Number.NaN);
+/** The score as a number from 0 to 1: 0 where the servers have none. Fails for whatever else is no score. */
+export function scoreOf(reply: Maybe<Identifier>): number {
+  const text = String(reply ?? '').trim();
+  const score = text === 'NA' ? 0 : Number(text);
   if (!(score >= 0 && score <= 1)) {
     throw CallFailure.unreadable(reply);
   }

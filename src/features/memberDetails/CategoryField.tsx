@@ -16,7 +16,7 @@ export function CategoryField({ category, setCategory, isLocked }: Props): React
   const categories = useQuery({
     ...lastingList,
     queryKey: ['categories'],
-    queryFn: async () => (await kwyx.getCategorys()) ?? [],
+    queryFn: () => kwyx.getCategorys(),
     meta: { overlay: false },
   });
   return (

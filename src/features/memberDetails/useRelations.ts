@@ -9,7 +9,7 @@ export const useRelations = (): ServerList<Relation> =>
     useQuery({
       ...lastingList,
       queryKey: ['relations'],
-      queryFn: async () => (await kwyx.getRelationList()) ?? [],
+      queryFn: () => kwyx.getRelationList(),
       meta: { overlay: false },
     }),
   );

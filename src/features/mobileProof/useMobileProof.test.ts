@@ -130,9 +130,14 @@ test('a check of the number that fails stops nobody, but a session that has ende
 
 test('where the check of the number is needed, no code is sent without it', async () => {
   server.answer(limit, { status: 500, body: { error: { code: '500', message: 'Out of order' } } });
-  open({ needsLimit: true }).verify(own);
+  const { verify, isSent } = open({ needsLimit: true });
+  verify(own);
   await told('Out of order');
   expect(to(send)).toHaveLength(0);
+  // Only a word against the number stops it.
+  server.answer(limit, { body: '' });
+  verify(own);
+  await isSent();
 });
 
 test.each([

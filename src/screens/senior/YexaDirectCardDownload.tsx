@@ -15,6 +15,7 @@ import type { DownloadedCard } from '@/services/cardReplies';
 import { aesUtil } from '@/services/ciphers';
 import { CallFailure } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
+import { entriesOf } from '@/settings/helpers';
 import type { BenMemberRecord } from '@/settings/records';
 import { colors, space } from '@/settings/theme';
 
@@ -32,7 +33,7 @@ async function fetchCard(
     schemeCd: 'YEXA',
     appName: 'KWYX20',
   });
-  return cards?.[0] ?? null;
+  return entriesOf(cards)[0] ?? null;
 }
 
 /** The card of a senior citizen, to be saved, printed or shared. */

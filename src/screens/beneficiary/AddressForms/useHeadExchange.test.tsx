@@ -7,13 +7,18 @@ import { Ground } from '../../../../test/show';
 import { useHeadExchange } from './useHeadExchange';
 
 const holder = { name: 'SHANKAR SHELAR', familyId: '270411883377', cardNo: '27_0098' };
+const no = { error: { message: 'Closed' } };
 
-test.each<[string, 'no answer' | { body: unknown }, string, object | undefined, number]>([
+test.each<
+  [string, 'no answer' | { status?: number; body: unknown }, string, object | undefined, number]
+>([
   ['nobody has a card under it: the consent follows', { body: [] }, 'consent', undefined, 0],
   ['somebody has one: they are named', { body: [holder, {}] }, 'open', holder, 0],
   ['no answer is told', 'no answer', 'open', undefined, 1],
-  ['a refusal is told', { body: { error: { message: 'Closed' } } }, 'open', undefined, 1],
-  ['an answer that is no list is told', { body: null }, 'open', undefined, 1],
+  ['a refusal is told', { body: no }, 'open', undefined, 1],
+  ['an answer that is no list names nobody', { body: 'Not found' }, 'consent', undefined, 0],
+  ['nor does a refusal with an error status', { status: 404, body: no }, 'consent', undefined, 0],
+  ['a server in trouble is told', { status: 500, body: no }, 'open', undefined, 1],
 ])('after a number is typed: %s', async (_, answer, step, told, alerts) => {
   // Here a number is otherwise compared with that of the record, and a new family has none.
   store.dispatch(saveTogether({ benSelectedStateCode: '29', selectedSchemeCode: 'ROZ-UVIZ' }));

@@ -6,8 +6,17 @@ import {
 import { useAppState } from '@/Store/store';
 import type { CardHolder } from '@/services/aadhaarReplies';
 import { aesUtil } from '@/services/ciphers';
+import { CallFailure } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 import type { Identifier, Maybe } from '@/settings/records';
+
+/** Somebody who is not found is refused with an error status. A refusal in an ordinary answer has another reason. */
+const nobodyFound = (error: unknown): readonly CardHolder[] => {
+  if (error instanceof CallFailure && error.isNo && error.rejected) {
+    return [];
+  }
+  throw error;
+};
 
 interface HeadExchange {
   exchange: AadhaarExchange;
@@ -26,7 +35,8 @@ export function useHeadExchange(stateCode: Maybe<Identifier>): HeadExchange {
     number: { entry: 'plain' },
     isBrief: true,
     check: async (aadhaar, passPhrase) => {
-      const [first] = await kwyx.checkUserExist(await aesUtil.encrypt(passPhrase, aadhaar));
+      const sealed = await aesUtil.encrypt(passPhrase, aadhaar);
+      const [first] = await kwyx.checkUserExist(sealed).catch(nobodyFound);
       setHolder(first);
       return first === undefined;
     },

@@ -18,7 +18,7 @@ export function useCaptchaText() {
       });
     },
     meta: { expired: 'stay', rejected: { button: 'Ok' } },
-    onSuccess: ({ captcha }) => setText(captcha),
+    onSuccess: ({ captcha }) => setText(String(captcha)),
     onError: (error) => {
       // The server may have made another one, whose text was lost.
       if (error instanceof CallFailure && error.rejected) {

@@ -27,7 +27,7 @@ export function useFamilies(criteria: Criteria, typed: () => Narrowing) {
   const search = { ...searchRequest(criteria, page, size), gender, fatherName };
   const families = useQuery({
     queryKey: ['families of a scheme', search, count],
-    queryFn: count > 0 ? async () => (await kwyx.getSearchResultV1(search)) ?? [] : skipToken,
+    queryFn: count > 0 ? () => kwyx.getSearchResultV1(search) : skipToken,
     placeholderData: keepPreviousData,
   });
 

@@ -22,9 +22,7 @@ export function useNewFamily() {
   }, [state]);
   const schemes = useQuery({
     queryKey: ['schemes to enrol for', state?.code],
-    queryFn: state
-      ? async () => (await kwyx.getEnrollScheme({ statecode: state.code })) ?? []
-      : skipToken,
+    queryFn: state ? () => kwyx.getEnrollScheme({ statecode: state.code }) : skipToken,
     meta: { overlay: false },
   });
 
@@ -39,7 +37,7 @@ export function useNewFamily() {
     useQuery({
       ...lastingList,
       queryKey: ['categories of new families'],
-      queryFn: async () => (await kwyx.getCategoryList()) ?? [],
+      queryFn: () => kwyx.getCategoryList(),
       meta: { overlay: false },
     }),
   );

@@ -27,20 +27,19 @@ export async function findFamilies(
   { criteria, page, size }: Wanted,
   typed: string,
   captcha: SearchCaptcha | undefined,
-): Promise<BenFamilyRecord[]> {
+): Promise<readonly BenFamilyRecord[]> {
   const request = searchRequest(criteria, page, size);
   const isSecret = typeOf(criteria) === 'uid';
   const [value, text] = await Promise.all([
     isSecret ? aesUtil.encrypt(login(), request.value) : request.value,
     aesUtil.encrypt(login(), typed),
   ]);
-  const families = await kwyx.getSearchResultV2({
+  return kwyx.getSearchResultV2({
     ...request,
     value,
     captcha: text,
     transactionid: captcha?.transactionid,
   });
-  return families ?? [];
 }
 
 /** Whether new families may enrol. */

@@ -14,17 +14,17 @@ export function useFormLists(criteria: Criteria) {
   const search = searchTypesRequest(criteria);
   const masters = useQuery({
     queryKey: ['master schemes'],
-    queryFn: async () => (await kwyx.getMasterSchemelist({})) ?? [],
+    queryFn: () => kwyx.getMasterSchemelist({}),
     meta: { overlay: false },
   });
   const schemes = useQuery({
     queryKey: ['schemes', below],
-    queryFn: below ? async () => (await kwyx.getSchemelist(below)) ?? [] : skipToken,
+    queryFn: below ? () => kwyx.getSchemelist(below) : skipToken,
   });
   const types = listOf(
     useQuery({
       queryKey: ['search types', search],
-      queryFn: search ? async () => (await kwyx.getSearchByList(search)) ?? [] : skipToken,
+      queryFn: search ? () => kwyx.getSearchByList(search) : skipToken,
     }),
   );
   const isOpen = !search || isSearchable(search.stateCd, types.items);

@@ -28,7 +28,7 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
     purpose: 'A',
   });
   const { person } = family;
-  const time = useTimeSpent(String(family.place));
+  const time = useTimeSpent(String(person?.uId));
   const ekyc = useAadhaarExchange({
     subject: person && { member: person, purpose: 'A' },
     authType: 'EKYC',

@@ -9,6 +9,7 @@ import { hasCome, whyMissing } from '@/features/cards/cardFiles';
 import { useChosenCodes } from '@/Store/useChosenCodes';
 import { useStrings } from '@/Store/useStrings';
 import { kwyx } from '@/services/kwyx';
+import { entriesOf } from '@/settings/helpers';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { schemeCodeOf } from '@/settings/schemes';
 
@@ -41,7 +42,7 @@ export function FetchedCards({
     queryFn: () => kwyx.cardsDownload(request),
     enabled: beneficiaryIds.length > 0,
   });
-  const cards = data?.cards ?? [];
+  const cards = entriesOf(data?.cards);
   // Another try brings no card that the server says it has not.
   const isDone = cards.length > 0 && cards.every((card) => hasCome(card) || whyMissing(card));
   const isSame = String(wanted) === String(beneficiaryIds);

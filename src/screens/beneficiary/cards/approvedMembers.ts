@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Obstacle } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
+import { entriesOf } from '@/settings/helpers';
 import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 
@@ -23,12 +24,16 @@ export interface MemberSearch {
   userId?: string | null;
 }
 
-type Search = (home: Home, schemeCode: string, userId: string | null) => Promise<BenMemberRecord[]>;
+type Search = (
+  home: Home,
+  schemeCode: string,
+  userId: string | null,
+) => Promise<readonly BenMemberRecord[]>;
 type Home = Pick<BenMemberRecord, 'familyId' | 'stateCode' | 'districtCode'>;
 
 const searches: Readonly<Record<NonNullable<MemberSearch['source']>, Search>> = {
   cards: async ({ familyId, stateCode, districtCode }, schemeCode, userId) => {
-    const families = await kwyx.cardSearch({
+    const [family] = await kwyx.cardSearch({
       idtype: 'fid',
       idvalue: familyId,
       stateCd: stateCode,
@@ -39,10 +44,10 @@ const searches: Readonly<Record<NonNullable<MemberSearch['source']>, Search>> = 
       pagenumber: '0',
       pagesize: '100',
     });
-    return families?.[0]?.familyMember ?? [];
+    return entriesOf(family?.familyMember);
   },
   families: async ({ familyId, stateCode, districtCode }, schemeCode) => {
-    const families = await kwyx.getSearchResultV1({
+    const [family] = await kwyx.getSearchResultV1({
       stateCd: String(stateCode ?? ''),
       districtCd: String(districtCode ?? ''),
       scheme: schemeCode,
@@ -55,8 +60,9 @@ const searches: Readonly<Record<NonNullable<MemberSearch['source']>, Search>> = 
       pagenumber: 0,
       pagesize: '100',
     });
-    const members = families?.[0]?.familyMember ?? [];
-    return members.filter((member) => getBenCardStatusDetails(member).status === 'Approved');
+    return entriesOf(family?.familyMember).filter(
+      (member) => getBenCardStatusDetails(member).status === 'Approved',
+    );
   },
 };
 

@@ -28,13 +28,18 @@ interface Options extends MemberSearch {
   onAccepted?: (identity: Identity, hand: CardsInHand) => void;
 }
 
+/** Another search may bring the same members in another order. */
+const idsOf = ({ uId, memberId, cardNo }: BenMemberRecord): string =>
+  [uId, memberId, cardNo].join('~');
+
 /** A family's approved members, one of whom proves who they are: mostly for cards that are ticked. */
 export function useCardFamily(
   member: BenMemberRecord,
   { purpose, onAccepted, ...search }: Options,
 ): CardFamily {
   const approved = useApprovedMembers(member, search);
-  const [place, pick] = useState(-1);
+  const [picked, setPicked] = useState<string>();
+  const place = approved.members.findIndex((other) => idsOf(other) === picked);
   const person = approved.members[place];
   const ticked = approved.members.filter(({ isChecked }) => isChecked);
   const exchange = useAadhaarExchange({
@@ -43,5 +48,9 @@ export function useCardFamily(
     ready: purpose === 'A' || ticked.length > 0,
     onAccepted: (identity) => onAccepted?.(identity, { ticked, person }),
   });
+  const pick = (index: number): void => {
+    const chosen = approved.members[index];
+    setPicked(chosen && idsOf(chosen));
+  };
   return { ...approved, id: member.familyId, ticked, person, place, pick, exchange };
 }

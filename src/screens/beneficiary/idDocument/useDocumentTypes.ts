@@ -9,9 +9,7 @@ export const useDocumentTypes = (request: DocumentsRequest | undefined): ServerL
     useQuery({
       ...lastingList,
       queryKey: ['documents', request],
-      queryFn: request
-        ? async () => (await kwyx.getDocumentsByStateCode(request)) ?? []
-        : skipToken,
+      queryFn: request ? () => kwyx.getDocumentsByStateCode(request) : skipToken,
       meta: { overlay: false },
     }),
   );

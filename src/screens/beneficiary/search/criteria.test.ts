@@ -16,7 +16,7 @@ import {
 
 const place = (code: string) => ({ name: `Place ${code}`, code });
 const revoz = { schemecode: 'REVOZ', nextlevel: 1 };
-const capf = { schemecode: 'CAPF', nextlevel: true };
+const capf = { schemecode: 'CAPF', nextlevel: 'true' };
 const pb = { schemecode: 'PB', nextlevel: 0 };
 const by = (id: string) => ({ id, value: `By ${id}` });
 const male = { value: 'M', label: 'Male' } as const;

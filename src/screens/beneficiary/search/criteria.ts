@@ -57,7 +57,8 @@ const everywhere = '99';
 export const stateCodeOf = (criteria: Criteria): string | null =>
   isByState(criteria) ? (criteria.state?.code ?? null) : everywhere;
 
-const hasNextLevel = ({ master }: Criteria): boolean => Number(master?.nextlevel) > 0;
+const hasNextLevel = ({ master }: Criteria): boolean =>
+  master?.nextlevel === 'true' || Number(master?.nextlevel) > 0;
 
 /** The one other master scheme whose next level can be chosen. */
 export const hasForces = ({ master }: Criteria): boolean => master?.schemecode === 'CAPF';

@@ -8,6 +8,7 @@ import { store } from '@/Store/store';
 import { showAlert } from '@/services/alerts';
 import { kwyx } from '@/services/kwyx';
 import type { ActiveTabs } from '@/services/searchReplies';
+import { entriesOf } from '@/settings/helpers';
 import type { BenFamilyRecord, BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { stateCodeOf } from '@/settings/schemes';
 import { type Criteria, codesOf } from './criteria';
@@ -71,7 +72,7 @@ export function useMemberActions(
       void showAlert(title, message);
     } else {
       navigation.navigate('OperatorActionView', {
-        ...handOver(member, family.familyMember ?? []),
+        ...handOver(member, entriesOf(family.familyMember)),
         currentTab: outcome.open,
         schemecode: criteria?.scheme?.schemecode ?? undefined,
         activeTabList: flags,

@@ -10,13 +10,13 @@ export async function findSeniors(
   { aadhaar, familyId, state }: Criteria,
   typed: string,
   captcha: SearchCaptcha | undefined,
-): Promise<BenFamilyRecord[]> {
+): Promise<readonly BenFamilyRecord[]> {
   const login = store.getState().validateResponse.transactionid ?? '';
   const [valueUid, text] = await Promise.all([
     aesUtil.encrypt(login, aadhaar),
     aesUtil.encrypt(login, typed),
   ]);
-  const families = await kwyx.getSenvoriaNameSearch({
+  return kwyx.getSenvoriaNameSearch({
     stateCd: state?.code ?? '9',
     districtCd: '',
     scheme: 'YEXA',
@@ -39,5 +39,4 @@ export async function findSeniors(
     transactionId: captcha?.transactionid || undefined,
     captcha: text,
   });
-  return families ?? [];
 }

@@ -6,7 +6,11 @@ const barred = () => 'Your State takes no part';
 
 test.each<[SeniorEligibilityResult, Parameters<typeof verdictIn>[1], Verdict | undefined]>([
   [{ status: 'true', benEkycDtlsVo: ekyc }, undefined, { ekyc }],
-  [{ status: 'false' }, undefined, { refusal: expect.stringContaining('not eligible') }],
+  [
+    { status: 'false', benEkycDtlsVo: '' },
+    undefined,
+    { refusal: expect.stringContaining('not eligible') },
+  ],
   [{ status: 'true', benEkycDtlsVo: ekyc }, barred, { refusal: 'Your State takes no part' }],
   [{ status: null, benEkycDtlsVo: ekyc }, barred, { refusal: 'Your State takes no part' }],
   // Neither yes nor no, or a yes that no form can be made of.

@@ -1,4 +1,5 @@
 import type { EkycDetails, SeniorEligibilityResult } from '@/services/enrolmentReplies';
+import { recordOf } from '@/settings/helpers';
 
 const notEligible = 'You are not eligible for REVOZ 70 years or more Scheme as per the guidelines.';
 
@@ -13,7 +14,7 @@ export function verdictIn(
   { status, benEkycDtlsVo }: SeniorEligibilityResult,
   bar?: (ekyc: EkycDetails) => string | undefined,
 ): Verdict | undefined {
-  const ekyc = benEkycDtlsVo ?? {};
+  const ekyc = recordOf(benEkycDtlsVo);
   const refusal = bar?.(ekyc) ?? (String(status) === 'false' ? notEligible : undefined);
   if (refusal) {
     return { refusal };
