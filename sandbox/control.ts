@@ -4,6 +4,7 @@ import { capture } from './captures';
 import { encipher } from './ciphers';
 import { codes, newId } from './codes';
 import { confirmMail } from './drux/signUp';
+import { worded } from './otherwise';
 import { page } from './page';
 import { beneficiaryBy, modes, operatorBy, userRecord } from './people';
 import { portal, relay } from './portal';
@@ -82,7 +83,7 @@ export const control = new Hono<Env>()
       anonymousToken: giveAnonymousToken(world, phone),
       primaryBenMobile: encipher(start, person.mobile),
       validated: startSession(world, person, mode, start),
-      user: userRecord(person),
+      user: worded(world, userRecord(person), ''),
     });
   })
 

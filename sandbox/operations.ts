@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { decipher, decipherPayload } from './ciphers';
+import { turnIdsBack } from './otherwise';
 import type { Mode, User } from './people';
 import { settings } from './settings';
 import type { World } from './worlds';
@@ -21,6 +22,8 @@ export interface Call {
   readonly read: <S extends v.GenericSchema>(schema: S) => v.InferOutput<S>;
   /** The same for a body that the app enciphers whole. */
   readonly opened: <S extends v.GenericSchema>(schema: S) => v.InferOutput<S>;
+  /** The answer as the world words it: for one that goes out enciphered whole. */
+  readonly worded: (answer: unknown) => unknown;
 }
 
 /** Who is signed in. */
@@ -136,6 +139,7 @@ export const expired = (): never => {
 export function readersOf(
   body: unknown,
   clear: Record<string, string>,
+  { speaksOtherwise }: World,
 ): Pick<Call, 'text' | 'deciphered' | 'read' | 'opened'> {
   const text: Call['text'] = (field, otherwise) =>
     field === undefined ? bareText(body) : textOf(body, field, otherwise);
@@ -148,18 +152,24 @@ export function readersOf(
         reject(`${field} can't be deciphered: was it enciphered under another pass phrase?`);
       return clear[field];
     },
-    read: (schema) => fitting(schema, body),
+    read: (schema) => fitting(schema, body, speaksOtherwise),
     opened: (schema) => {
       clear.body =
         decipherPayload(settings.jumble2, text()) ??
         reject('The body must be one text, enciphered under "jumble2"');
-      return fitting(schema, JSON.parse(clear.body));
+      return fitting(schema, JSON.parse(clear.body), speaksOtherwise);
     },
   };
 }
 
-function fitting<S extends v.GenericSchema>(schema: S, body: unknown): v.InferOutput<S> {
-  const result = v.safeParse(schema, body);
+function fitting<S extends v.GenericSchema>(
+  schema: S,
+  body: unknown,
+  speaksOtherwise: boolean,
+): v.InferOutput<S> {
+  const asSent = v.safeParse(schema, body);
+  const isTurned = speaksOtherwise && !asSent.success && turnIdsBack(asSent.issues);
+  const result = isTurned ? v.safeParse(schema, body) : asSent;
   return result.success ? result.output : reject(v.summarize(result.issues));
 }
 

@@ -2,6 +2,7 @@ import { decipher } from './ciphers';
 import { drux } from './drux';
 import { kwyx } from './kwyx';
 import { Phone } from './phone';
+import { riru } from './riru';
 import type { Received } from './visits';
 
 const auth = '/authService/kwyx/auth';
@@ -77,4 +78,26 @@ test('a replaced answer reaches one device, as often as asked, and tests read wh
     headers: { deviceuniqueid: 'other' },
     body: { key: 'isAppActive' },
   });
+});
+
+test('who speaks otherwise turns lists round, changes the types of ids, takes them back so, and is silent', async () => {
+  const phone = new Phone('otherwise');
+  await phone.signIn('asha');
+  const ask = (path: string, body: object, speech = 'otherwise') =>
+    phone.send(riru, path, body, { 'sandbox-speaks': speech });
+  const where = { careplanid: '2701', hospitalid: '61007', process: 'PREAUTH', procedureid: [] };
+  const investigations = (speech: string) => ask('/payer/hbp/investigations', where, speech);
+  const [first] = await (await investigations('')).json();
+  expect(first).toMatchObject({ investigationid: '7001', maxmultiplier: null });
+  const { maxmultiplier, ...rest } = first;
+  const said = await (await investigations('otherwise')).json();
+  expect(said.at(-1)).toEqual({ ...rest, investigationid: 7001 });
+
+  const read = (speech: string) => {
+    const update = { updatestatus: 'R', currentstatus: 'U', messages: [{ messageid: '901' }] };
+    return ask('/provider/notification/updatemessages', update, speech);
+  };
+  expect((await read('')).status).toBe(400);
+  const answer = await read('otherwise');
+  expect([answer.status, await answer.text()]).toEqual([200, '']);
 });

@@ -18,6 +18,7 @@ import { drux } from './drux';
 import { admitAnybody, admitBare, admitDevice, admitUser } from './gate';
 import { kwyx } from './kwyx';
 import { type BackEnd, type Operation, Refusal, readersOf } from './operations';
+import { worded } from './otherwise';
 import { pluq } from './pluq';
 import { riru } from './riru';
 import { settings } from './settings';
@@ -60,28 +61,30 @@ function addBackEnd(server: Hono<Env>, backEnd: BackEnd): void {
 
 async function answer(c: Context<Env>, backEnd: BackEnd, operation: Operation): Promise<Response> {
   const world = c.get('world');
-  const { headers, body, deciphered } = c.get('received');
+  const { headers, body, deciphered, path } = c.get('received');
   const call = {
     world,
     device: headers.deviceuniqueid ?? '',
     body,
     part: (name: string) => c.req.param(name) ?? c.req.query(name) ?? '',
-    ...readersOf(body, deciphered),
+    worded: (said: unknown) => worded(world, said, path),
+    ...readersOf(body, deciphered, world),
   };
+  const reply = (said: unknown): Response => replyWith(c, call.worded(said));
   try {
     if (operation.access === 'bare') {
-      return replyWith(c, await operation.answer({ ...call, ...admitBare(headers, world) }));
+      return reply(await operation.answer({ ...call, ...admitBare(headers, world) }));
     }
     if (operation.access === 'anybody') {
       admitAnybody(operation, headers);
-      return replyWith(c, await operation.answer(call));
+      return reply(await operation.answer(call));
     }
     admitDevice(operation, backEnd, headers, world);
     const result =
       operation.access === 'session'
         ? operation.answer({ ...call, ...admitUser(operation, headers, world) })
         : operation.answer(call);
-    return replyWith(c, await result);
+    return reply(await result);
   } catch (error) {
     if (error instanceof Refusal) {
       const { message, code, status = backEnd.refusalStatus } = error;

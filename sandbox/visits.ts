@@ -60,6 +60,7 @@ export const visit = createMiddleware<Env>(async (c, next) => {
   if (headers.deviceuniqueid) {
     world.seen = Date.now();
   }
+  world.speaksOtherwise = headers['sandbox-speaks'] === 'otherwise';
   c.set('world', world);
   c.set('received', { method, path: plainPath(path), at, headers, body, deciphered: {} });
   await next();

@@ -11,6 +11,8 @@ export interface World {
   readonly kept: Map<object, unknown>;
   /** When its app last sent a request. */
   seen: number;
+  /** Whether the servers say the same in other words there: see otherwise.ts. */
+  speaksOtherwise: boolean;
 }
 
 const worlds = new Map<string, World>();
@@ -18,7 +20,12 @@ const worlds = new Map<string, World>();
 /** The world that one of the names leads to, else a new one. From now on all of them lead there. */
 export function worldOf(...names: readonly string[]): World {
   const known = names.find((name) => worlds.has(name)) ?? '';
-  const world = worlds.get(known) ?? { names: new Set(), kept: new Map(), seen: 0 };
+  const world = worlds.get(known) ?? {
+    names: new Set(),
+    kept: new Map(),
+    seen: 0,
+    speaksOtherwise: false,
+  };
   for (const name of names.filter((each) => !worlds.has(each))) {
     worlds.set(name, world);
     world.names.add(name);

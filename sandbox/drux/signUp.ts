@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import * as v from 'valibot';
 import { forgetCodes, isCode, issueCode, newId, sendCode } from '../codes';
 import { anonymous, type Operations, refuse } from '../operations';
+import { done } from '../otherwise';
 import { nameTaken, type Person, personByAadhaar } from '../people';
 import { whereabouts } from '../places';
 import { remembered, type World } from '../worlds';
@@ -102,7 +103,7 @@ export const signUp: Operations = {
 
   'POST /drux/user/emailStatus': anonymous(({ world, text }) =>
     confirmedMails(world).has(text('emailId'))
-      ? { message: 'success' }
+      ? done()
       : refuse(`Please open the link in the mail that we sent to ${text('emailId')}`),
   ),
 
@@ -134,6 +135,6 @@ export const signUp: Operations = {
       lastLogin: '',
     };
     signUps(world).delete(transactionid);
-    return { message: 'success' };
+    return done();
   }),
 };

@@ -1,6 +1,7 @@
 import { authentications, finish, sendMobileCode, start, takeMobileCode } from '../authentications';
 import { cardsOf, hasCard } from '../families';
 import { type Operations, reject, session } from '../operations';
+import { done } from '../otherwise';
 
 export const aadhaar: Operations = {
   'POST /authService/v2/auth/aadhaar/init': session((call) => {
@@ -20,9 +21,8 @@ export const aadhaar: Operations = {
   }),
 
   'POST /sourcekwyxsearch/ben/source/check/aadhaar/mob': session(
-    ({ world, deciphered, transaction }) => ({
-      status: hasCard(world, deciphered(transaction)) ? 'YES' : 'NO',
-    }),
+    ({ world, deciphered, transaction }) =>
+      hasCard(world, deciphered(transaction)) ? { status: 'YES' } : done({ status: 'NO' }),
   ),
 
   'POST /sourcekwyxsearch/ben/source/mob/check/aadhaar': session(

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { type Operations, session } from '../operations';
+import { done } from '../otherwise';
 import { checkOwnIds } from '../sessions';
 
 const entry = v.object({
@@ -16,7 +17,7 @@ export const audit: Operations = {
     (call) => {
       checkOwnIds(call);
       call.read(entry);
-      return { message: 'success' };
+      return done();
     },
     { app: 'chosen' },
   ),

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { acceptedBy, authentications } from '../authentications';
 import { type Family, families, familyRecord, type Member } from '../families';
 import { type Call, type Operations, refuse, reject, type Session, session } from '../operations';
+import { done } from '../otherwise';
 import { whereabouts } from '../places';
 import { schemeName } from '../schemes';
 import type { World } from '../worlds';
@@ -171,6 +172,6 @@ export const cards: Operations = {
     for (const { member } of found) {
       member.cardPrintStatus = 'DELIVERED';
     }
-    return { success: 'Success', errormessage: null };
+    return done({ success: 'Success', errormessage: null });
   }),
 };

@@ -1,6 +1,7 @@
 import { documents, identityDocuments, relations } from '../additions';
 import { compareNames, ekycBy, enrol, sharedNumber } from '../enrolments';
 import { type Operations, reject, session } from '../operations';
+import { done } from '../otherwise';
 import { schemeName } from '../schemes';
 import { isState } from './lists';
 
@@ -19,7 +20,7 @@ export const enrolment: Operations = {
   'POST /searchkwyx/ben/checkMobileFamilies/mob': session(({ text }) => {
     text('familyid');
     text('statecd');
-    return { status: String(text('mobileno') !== sharedNumber) };
+    return text('mobileno') === sharedNumber ? { status: 'false' } : done({ status: 'true' });
   }),
 
   'POST /enrolmentkwyx/kwyx/mob/fuzzy/match': session(({ world, text }) => {

@@ -36,7 +36,8 @@ const sealed = (
   session(async (call) => {
     const seal = (body: unknown) => encipherPayload(passPhrase(call), JSON.stringify(body));
     try {
-      return seal(await answer(call));
+      // Nothing can't be enciphered.
+      return seal(call.worded(await answer(call)) ?? null);
     } catch (error) {
       if (error instanceof Refusal && error.status === undefined) {
         return seal({ error: { code: error.code, message: error.message } });

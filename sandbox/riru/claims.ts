@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { type Operations, refuse, reject, session } from '../operations';
+import { done } from '../otherwise';
 import { remembered, type World } from '../worlds';
 import { agreed, careplanid, gstOf } from './agreements';
 import { amountOf, checkedGst, linesOf } from './amounts';
@@ -205,7 +206,7 @@ function answerQuery(world: World, sent: v.InferOutput<typeof answer>): object {
   }
   submitted(world).set(one.id, { ...info, erupi: sent.erupi });
   moveOn(one, 'claimed', { amount: claimedamount, type: 'Query Response' });
-  return { message: 'success' };
+  return done();
 }
 
 export const claims: Operations = {
@@ -252,6 +253,6 @@ export const claims: Operations = {
     checkAmount(one, sent, info);
     submitted(world).set(one.id, keepFiles(world, { ...sent, requestid: info.requestid }));
     moveOn(one, 'claimed', { amount: sent.amount.claimedamount });
-    return { message: 'success' };
+    return done();
   }),
 };

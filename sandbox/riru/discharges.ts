@@ -1,6 +1,7 @@
 import { PDFDocument } from 'pdf-lib';
 import * as v from 'valibot';
 import { type Operations, refuse, reject, type Session, session } from '../operations';
+import { done } from '../otherwise';
 import type { World } from '../worlds';
 import { takeProof } from './aadhaar';
 import { hasLetters } from './agreements';
@@ -92,6 +93,6 @@ export const discharges: Operations = {
       keepDrugs(world, one, sent.drugsandconsumables);
     }
     moveOn(one, 'discharged');
-    return { message: 'success' };
+    return done();
   }),
 };

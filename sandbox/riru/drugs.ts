@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { type Operations, reject, session } from '../operations';
+import { done } from '../otherwise';
 import { remembered, type World } from '../worlds';
 import { type Case, caseBy } from './cases';
 import { seededDrugs } from './stories';
@@ -90,6 +91,6 @@ export const drugs: Operations = {
     const rows = read(v.pipe(codedRows, v.minLength(4)));
     const one = caseBy(world, rows[0]?.patientid ?? '', ['approved'], 'coded');
     keepDrugs(world, one, rows);
-    return { message: 'success' };
+    return done();
   }),
 };

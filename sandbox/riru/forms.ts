@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { type Operations, refuse, reject, session } from '../operations';
+import { done } from '../otherwise';
 import { remembered, type World } from '../worlds';
 import { caseBy, type Status } from './cases';
 import {
@@ -147,7 +148,7 @@ export const forms: Operations = {
     const others = savedForms(world, registrationid).filter(({ formid }) => !ids.includes(formid));
     const clean = keepFiles(world, sent).map(({ update, ...one }) => one);
     saved(world).set(registrationid, [...others, ...clean]);
-    return { message: 'success' };
+    return done();
   }),
 
   'POST /payer/form/V1/fetch/dependentconfig': session(({ read }) => {

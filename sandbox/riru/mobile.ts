@@ -1,5 +1,6 @@
 import { forgetCodes, isCode, newId, sendCode } from '../codes';
 import { type Operations, refuse, reject, session } from '../operations';
+import { done } from '../otherwise';
 import { remembered } from '../worlds';
 
 /** Numbers whose owners have typed the code that was sent there. */
@@ -33,6 +34,6 @@ export const mobile: Operations = {
     }
     forgetCodes(world, transaction, purpose);
     provenContacts(world).add(asked(world).get(transaction) ?? '');
-    return { message: 'success' };
+    return done();
   }),
 };

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import * as v from 'valibot';
 import { type Operations, session } from '../operations';
+import { done } from '../otherwise';
 import { remembered } from '../worlds';
 
 const secondsAgo = (seconds: number): string =>
@@ -59,6 +60,6 @@ export const notifications: Operations = {
         message.status = updatestatus;
       }
     }
-    return { message: 'success' };
+    return done();
   }),
 };

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { type Operations, refuse, reject, session } from '../operations';
+import { done } from '../otherwise';
 import type { World } from '../worlds';
 import { caseBy, cases, moveOn, type Status } from './cases';
 import { paymentOf } from './claims';
@@ -83,7 +84,7 @@ export const processes: Operations = {
   'POST /provider/provider/V2/cancel/registration': session(({ world, read }) => {
     const [{ registrationids }] = read(registrations).cancelrequest;
     cancel(world, registrationids, ['registered']);
-    return { message: 'success' };
+    return done();
   }),
 
   'POST /provider/provider/claim/process_request': session(({ world, read }) => {
@@ -95,6 +96,6 @@ export const processes: Operations = {
     } else {
       claimRest(world, sent.casenumber, Number(sent.erroneousclaimamount), sent.remarks);
     }
-    return { message: 'success' };
+    return done();
   }),
 };

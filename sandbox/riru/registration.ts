@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { type Operations, refuse, reject, session } from '../operations';
+import { done } from '../otherwise';
 import { whereabouts } from '../places';
 import type { World } from '../worlds';
 import { takeProof } from './aadhaar';
@@ -139,6 +140,6 @@ export const patientRegistration: Operations = {
     const documents = keepFiles(world, sent.newbornadditionaldocuments);
     const child = documents && { details: newborndetails, documents };
     const { id } = register(world, patient, hospitalid, child ?? undefined);
-    return { message: 'success', registrationid: id };
+    return done({ message: 'success', registrationid: id });
   }),
 };

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import * as v from 'valibot';
 import { type Operations, reject, session } from '../operations';
+import { done } from '../otherwise';
 import { remembered, type World } from '../worlds';
 import { careplanid } from './agreements';
 import { type Case, caseBy, type Status } from './cases';
@@ -129,6 +130,6 @@ export const requests: Operations = {
   'POST /provider/provider/preauth/draft': session(({ world, read }) => {
     const sent = read(draft);
     keep(world, caseOf(world, sent, ['registered'], 'drafted'), sent);
-    return { message: 'success' };
+    return done();
   }),
 };

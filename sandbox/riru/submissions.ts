@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import * as v from 'valibot';
 import { type Operations, refuse, reject, session } from '../operations';
+import { done } from '../otherwise';
 import type { World } from '../worlds';
 import { agreed, gstOf } from './agreements';
 import { amountOf, linesOf, type Packages, packages } from './amounts';
@@ -194,6 +195,6 @@ export const submissions: Operations = {
       amount: sent.amount.totalamount ?? '',
       type: isAnswer ? 'Query Response' : type,
     });
-    return { message: 'success' };
+    return done();
   }),
 };

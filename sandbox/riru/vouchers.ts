@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { type Operations, reject, session } from '../operations';
+import { done } from '../otherwise';
 import type { World } from '../worlds';
 import { type Case, caseBy, caseNumbered } from './cases';
 import { investigationRow } from './offers';
@@ -63,6 +64,6 @@ export const vouchers: Operations = {
     const wanted = Number.parseInt(quantity, 10);
     checkVouchers(world, one, investigationcode, wanted);
     item.quantity = String(wanted);
-    return { message: 'success' };
+    return done();
   }),
 };

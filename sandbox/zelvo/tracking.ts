@@ -1,6 +1,7 @@
 import { PDFDocument } from 'pdf-lib';
 import * as v from 'valibot';
 import { type Operations, refuse, reject, session } from '../operations';
+import { done } from '../otherwise';
 import { attachment } from '../riru/files';
 import { grievanceBy, grievances, inform, withdraw } from './grievances';
 import type { Grievance } from './records';
@@ -141,7 +142,7 @@ export const tracking: Operations = {
       reject('This is not the number of whoever filed the grievance');
     }
     withdraw(found, withdrawreason);
-    return { responseMsg: 'Grievance withdrawn' };
+    return done({ responseMsg: 'Grievance withdrawn' });
   }),
 
   'POST /zelvo/zelvo/provideInfoV2': session(({ world, read }) => {
