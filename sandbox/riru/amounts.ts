@@ -55,33 +55,44 @@ type Treatment = PricedRows['treatments'][number];
 const priceOf = ({ procedurestrat, stratamount, unitprice }: Treatment): number =>
   Number(procedurestrat === 'NA' ? unitprice : stratamount);
 
-/** What was approved costs what it cost then: nothing, where its package is missing. */
-function approvedPrice({ procedurecode }: Treatment, row: Packages[number] | undefined): number {
-  return row?.packagecode === procedurecode
-    ? Number(row.procedurecost) + Number(row.stratificationcost)
-    : 0;
+/** The row of an earlier answer that is about a line. Of those with one code, each has its own. */
+export function rowOf<Row extends { packagecode: string }>(
+  rows: readonly Row[],
+  codes: readonly string[],
+  place: number,
+): Row | undefined {
+  const code = codes[place];
+  const before = codes.slice(0, place).filter((each) => each === code).length;
+  return rows.filter(({ packagecode }) => packagecode === code)[before];
 }
 
+/** What was approved costs what it cost then: nothing, where its package is missing. */
+const approvedPrice = (row: Packages[number] | undefined): number =>
+  row ? Number(row.procedurecost) + Number(row.stratificationcost) : 0;
+
 /** What a request is paid for, in the order of its lists; with `approved` packages, what more of the same is. */
-export const linesOf = (sent: PricedRows, approved?: Packages): Line[] => [
-  ...sent.treatments.map((row, place) => ({
-    code: row.procedurecode,
-    type: row.proceduretype,
-    price: approved && row.status ? approvedPrice(row, approved[place]) : priceOf(row),
-    ...(row.procedurestrat !== 'NA' && { stratification: Number(row.stratamount) }),
-    quantity: Number(row.quantity),
-    incentive,
-    status: row.status,
-  })),
-  ...sent.implants.map(({ type, amount, quantity }) => {
-    return { code: type, type: 'Implant', price: Number(amount), quantity: Number(quantity) };
-  }),
-  ...charged(sent)
-    .filter((row) => !isByVoucher(row))
-    .map(({ type, amount }) => {
-      return { code: type, type: 'Investigation', price: Number(amount), quantity: 1 };
+export function linesOf(sent: PricedRows, approved?: Packages): Line[] {
+  const codes = sent.treatments.map(({ procedurecode }) => procedurecode);
+  return [
+    ...sent.treatments.map((row, place) => ({
+      code: row.procedurecode,
+      type: row.proceduretype,
+      price: approved && row.status ? approvedPrice(rowOf(approved, codes, place)) : priceOf(row),
+      ...(row.procedurestrat !== 'NA' && { stratification: Number(row.stratamount) }),
+      quantity: Number(row.quantity),
+      incentive,
+      status: row.status,
+    })),
+    ...sent.implants.map(({ type, amount, quantity }) => {
+      return { code: type, type: 'Implant', price: Number(amount), quantity: Number(quantity) };
     }),
-];
+    ...charged(sent)
+      .filter((row) => !isByVoucher(row))
+      .map(({ type, amount }) => {
+        return { code: type, type: 'Investigation', price: Number(amount), quantity: 1 };
+      }),
+  ];
+}
 
 /** What rows cost, as they were sent: a wrong price in them shows. */
 export function amountOf(

@@ -3,7 +3,7 @@ import { type Operations, refuse, reject, session } from '../operations';
 import { done } from '../otherwise';
 import { remembered, type World } from '../worlds';
 import { agreed, careplanid, gstOf } from './agreements';
-import { amountOf, checkedGst, linesOf } from './amounts';
+import { amountOf, checkedGst, linesOf, rowOf } from './amounts';
 import { type Case, caseBy, caseNumbered, hasLeft, moveOn } from './cases';
 import { fieldsOf } from './designs';
 import { type Drug, drug, drugsOf } from './drugs';
@@ -40,9 +40,10 @@ function linesFor({ drugsandconsumables, ...sent }: Omit<Claimed, 'calculatedamo
 /** What a claim is worth with the quantities that were asked for. */
 function claimAmountOf({ calculatedamount, ...sent }: Claimed, gst: string | undefined) {
   const approved = linesFor(sent);
+  const codes = approved.map(({ code }) => code);
   const asked = approved.map((line, place) => {
-    const row = calculatedamount[place];
-    const quantity = row?.packagecode === line.code ? Number(row.quantity) : line.quantity;
+    const row = rowOf(calculatedamount, codes, place);
+    const quantity = row ? Number(row.quantity) : line.quantity;
     if (!(quantity >= 0 && quantity <= line.quantity)) {
       reject(`${line.code}: ${row?.quantity} were asked for, ${line.quantity} approved`);
     }

@@ -73,9 +73,9 @@ const draft = v.strictObject({ ...common, encounter: v.strictObject(encounter) }
 export const wholeEncounter = v.strictObject({
   ...encounter,
   payername: text,
-  newborndetails: v.nullable(record),
+  newborndetails: v.nullish(record),
   newBornflag: flag,
-  newbornadditionaldocuments: v.nullable(record),
+  newbornadditionaldocuments: v.nullish(record),
 });
 
 type Sent = v.InferOutput<typeof draft>;

@@ -19,7 +19,11 @@ const question = v.object({
   pagenumber: v.pipe(v.number(), v.minValue(1)),
   pagesize: v.picklist([10, 20, 30]),
   searchcriteria: v.strictTuple([
-    v.strictObject({ key: v.literal('status'), value: v.number(), operation: v.literal('Equal') }),
+    v.strictObject({
+      key: v.literal('status'),
+      value: v.pipe(v.union([v.number(), v.string()]), v.transform(Number)),
+      operation: v.literal('Equal'),
+    }),
   ]),
 });
 
