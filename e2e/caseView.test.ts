@@ -55,7 +55,9 @@ test('a submitted request is read step by step, also while its forms are missing
   await expect(button(page, /^Patient Status, /)).toBeVisible();
 });
 
-test('a refused claim is sent for reprocessing, once the servers take it', async ({ page }) => {
+test('a refused claim is sent for reprocessing, and the list knows it though the answer is lost', async ({
+  page,
+}) => {
   await openList(page);
   await answerNext(page, { path: '/provider/provider/claim/info', body: '<html></html>' });
   await openCase(page, /^Claim Rejected/);
@@ -67,14 +69,16 @@ test('a refused claim is sent for reprocessing, once the servers take it', async
   await expect(button(page, 'INITIATE REPROCESS')).toBeDisabled();
   await explain(page, 'Refused by mistake', 'Reprocess Remarks');
 
-  await answerNext(page, { path: sent, drop: true });
+  await page.route(`**${sent}`, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await press(page, 'INITIATE REPROCESS');
   await dismiss(page, 'Server is not responding', 'Ok');
-  await press(page, 'INITIATE REPROCESS');
-  await expect(page.getByText('Re-Process request has been submitted')).toBeVisible();
-  await press(page, 'OKAY');
-  await expect(page.getByText('Case View(')).toHaveCount(0);
   expect(await requestsTo(page, '/provider/provider/preauth/info')).toEqual([]);
+  await press(page, button(page, 'Back'));
+  await expect(button(page, 'Patient Status, Claim Rejected(0)')).toBeVisible();
+  await expect(page.getByText('No Record(s) found')).toBeVisible();
 });
 
 test('a payer who paid too little is asked for no more than the rest', async ({ page }) => {
@@ -95,4 +99,6 @@ test('a payer who paid too little is asked for no more than the rest', async ({ 
   await expect(page.getByText('Erroneous Claim request has been submitted')).toBeVisible();
   const [request] = await requestsTo(page, sent);
   expect(request?.body).toMatchObject({ process: 'ERRONEOUS', erroneousclaimamount: rest });
+  await press(page, 'OKAY');
+  await expect(page.getByText('Case View(')).toHaveCount(0);
 });

@@ -99,7 +99,7 @@ async function failEachWay(page: Page, path: string, button: string): Promise<vo
       { path, status: 500, body: '' },
       'ERRORError: Server is not responding, please try after some timeDismiss',
     ],
-    [{ path, body: { content: null } }, /Error: The server's answer could not be read/],
+    [{ path, body: '<html></html>' }, /Error: The server's answer could not be read/],
   ] as const) {
     await answerNext(page, answer);
     await press(page, button);
@@ -116,7 +116,7 @@ test('SOS says why it dials nobody, and can be tried again', async ({ page, cont
   await signInAs(page, 'asha');
   await openPlaces(page, 'OtherServicesUsers', 'Services');
   await failEachWay(page, hospitals, 'SOS');
-  for (const content of [[], [{}, { hospContactNumber: null }, { hospContactNumber: 'NA' }]]) {
+  for (const content of [null, [null, { hospContactNumber: null }, { hospContactNumber: 'NA' }]]) {
     await answerNext(page, { path: hospitals, body: { content } });
     await press(page, 'SOS');
     await dismiss(page, 'No hospital with a telephone number was found');

@@ -102,9 +102,10 @@ test('a member shows the card with its code, and changes what is stored of their
 test('a first profile is added only once the server has said that there is none', async ({
   page,
 }) => {
-  await answerNext(page, { path: load, status: 500 });
+  const body = { error: { code: '12', message: 'The register is being copied' } };
+  await answerNext(page, { path: load, status: 500, body });
   await show(page, vithal);
-  await dismiss(page, noAnswer);
+  await dismiss(page, 'The register is being copied');
   await expect(button(page, 'Edit')).toBeDisabled();
   await press(page, 'Try again');
   await expect(page.getByText(/could not be loaded/)).toBeHidden();
@@ -127,8 +128,8 @@ test('a first profile is added only once the server has said that there is none'
 test('a profile that comes to light only when it is written keeps the other values', async ({
   page,
 }) => {
-  const body = { error: { code: '12', message: 'The register is being copied' } };
-  await answerNext(page, { path: load, status: 500, body });
+  const body = { error: { code: '12', message: 'Nobody has written one' } };
+  await answerNext(page, { path: load, body });
   await show(page, ramesh);
   await press(page, 'Edit');
   await field(page, 'Height(in cm)').fill('171');

@@ -150,7 +150,6 @@ test('without a proof a consent is saved first, and whatever fails loses nothing
   await answerNext(page, { path: '/payer/hbp/pincode', status: 500, body: '' });
   await field(page, 'Pincode').fill('415525');
   await settle(page);
-  await dismiss(page, noAnswer);
   await press(page, 'Try again');
   await expect(button(page, 'District, Satara')).toBeVisible();
   await next(page);
@@ -176,7 +175,7 @@ test('without a proof a consent is saved first, and whatever fails loses nothing
   await press(page, 'REGISTER');
   await dismiss(page, 'Oops!, It seems your device not connected to internet');
   await context.setOffline(false);
-  for (const answer of [{ status: 500, body: '' }, { body: '' }, { drop: true }]) {
+  for (const answer of [{ status: 500, body: '' }, { drop: true }]) {
     await answerNext(page, { path: register, ...answer });
     await press(page, 'REGISTER');
     await press(page, 'Dismiss');

@@ -36,7 +36,10 @@ test('a beneficiary sees what is left of a cover, and raises a grievance for who
 }) => {
   await start(page, '9000000001');
   await findFamily(page, '270411884560');
+  await answerNext(page, { path: '/payer/payer/get/beneficiary/walletdetails', status: 500 });
   await press(page, 'Services, Vithal Kadam');
+  await dismiss(page, 'Server is not responding', 'Ok');
+  await press(page, 'Try again');
   // All is spent: that is an amount too.
   const balance = page.getByRole('button', { name: 'Wallet Balance ₹0.00' });
   await skipTo(page, balance);

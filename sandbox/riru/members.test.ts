@@ -1,3 +1,4 @@
+import { carePlanOf } from '@/features/patient/carePlanOf';
 import type { ClaimView, PastHistoryEntry } from '@/services/caseReplies';
 import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
 import { Phone } from '../phone';
@@ -35,7 +36,11 @@ async function beneficiary(name: string) {
     })) as unknown as BeneficiarySearchRecord[];
   const wallet = ({ miravelid, sourcefamilyid, careplan }: BeneficiarySearchRecord) =>
     ask<{ balanceAmount: number }>('get/beneficiary/walletdetails', {
-      ...{ benId: miravelid, familyID: sourcefamilyid, carePlanId: careplan?.[0]?.careplanid },
+      ...{
+        benId: miravelid,
+        familyID: sourcefamilyid,
+        carePlanId: carePlanOf({ careplan })?.careplanid,
+      },
     });
   return { phone, send, ask, member, wallet };
 }

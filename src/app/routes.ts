@@ -101,7 +101,11 @@ export type Routes = {
     | undefined;
   SearchResult: {
     /** `mode`: the agency to search, if one is known. */
-    data: { searchText: string; mode: Agency | undefined; participantdetails: Agency[] };
+    data: {
+      searchText: string;
+      mode: Agency | undefined;
+      participantdetails: readonly Agency[];
+    };
   };
   /** The patient stands in the state: proven by `selectedAuth`, or not at all. */
   RegisterPatient:

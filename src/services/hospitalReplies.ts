@@ -1,14 +1,15 @@
 import * as v from 'valibot';
-import { identifier, maybeIdentifier, text } from './replyFields';
+import { list, listOrNone, maybeIdentifier, maybeRecord, text } from './replyFields';
 
 /** How many cases of a hospital are so far. */
 const statusCount = v.object({
-  status: identifier,
+  status: maybeIdentifier,
   statusdescription: text,
   count: maybeIdentifier,
 });
 export type StatusCountRow = v.InferOutput<typeof statusCount>;
-export const countsReply = v.object({ patientcount: v.array(statusCount) });
+export const countsReply = maybeRecord(v.object({ patientcount: list(statusCount) }));
+export type CountsReply = v.InferOutput<typeof countsReply>;
 
 /** One stay of a patient in a hospital, as lists have it. */
 const caseRecord = v.object({
@@ -30,22 +31,26 @@ const caseRecord = v.object({
   totalwalletamount: maybeIdentifier,
 });
 export type CaseRecord = v.InferOutput<typeof caseRecord>;
-export const casesReply = v.object({ cases: v.array(caseRecord), totalcount: maybeIdentifier });
+export const casesReply = maybeRecord(
+  v.object({ cases: list(caseRecord), totalcount: maybeIdentifier }),
+);
+export type CasesReply = v.InferOutput<typeof casesReply>;
 
-export const reasonsReply = v.object({
-  process: text,
-  reasonslist: v.array(v.object({ reasoncode: maybeIdentifier, reasondesc: text })),
-});
+const reason = v.object({ reasoncode: maybeIdentifier, reasondesc: text });
+export type Reason = v.InferOutput<typeof reason>;
+export const reasonsReply = maybeRecord(v.object({ process: text, reasonslist: list(reason) }));
 export type ReasonsReply = v.InferOutput<typeof reasonsReply>;
 
 /** Who runs the scheme somewhere, and knows its beneficiaries. */
 const agency = v.object({ participantname: text, participantcode: maybeIdentifier });
 export type Agency = v.InferOutput<typeof agency>;
-export const agenciesReply = v.object({ participantdetails: v.array(agency) });
+/** Without them nobody knows in whose lists to search: an answer that says nothing of them is none. */
+export const agenciesReply = v.object({ participantdetails: v.nonOptional(list(agency)) });
+export type AgenciesReply = v.InferOutput<typeof agenciesReply>;
 
 const carePlan = v.object({
   careplanid: maybeIdentifier,
-  careplancode: text,
+  careplancode: maybeIdentifier,
   careplandesc: text,
 });
 
@@ -57,6 +62,7 @@ const address = v.object({
   statecode: maybeIdentifier,
   pincode: maybeIdentifier,
 });
+export type Address = v.InferOutput<typeof address>;
 
 const contact = v.object({ type: text, contactnumber: maybeIdentifier });
 
@@ -74,20 +80,20 @@ const beneficiary = v.object({
   hhid: maybeIdentifier,
   sourcefamilyid: maybeIdentifier,
   enrollstatus: text,
-  bentype: text,
+  bentype: maybeIdentifier,
   /** A PNG picture in Base64. */
-  image: v.nullish(v.object({ attachmentcontent: text })),
+  image: maybeRecord(v.object({ attachmentcontent: text })),
   /** Only the first one counts. */
-  careplan: v.nullish(v.array(carePlan)),
-  permanentaddress: v.nullish(address),
-  permanentcontact: v.nullish(contact),
+  careplan: list(carePlan),
+  permanentaddress: maybeRecord(address),
+  permanentcontact: maybeRecord(contact),
   communicationcontact: v.optional(v.unknown()),
 });
 export type BeneficiarySearchRecord = v.InferOutput<typeof beneficiary>;
-export const beneficiaries = v.array(beneficiary);
+export const beneficiaries = listOrNone(beneficiary);
 
 /** What speaks against a treatment; an empty list: nothing. */
-export const ruleResults = v.array(v.object({ message: text }));
+export const ruleResults = v.array(v.nullish(v.object({ message: text })));
 
 /** A post office may serve several districts. */
 const pincodeEntry = v.object({
@@ -98,4 +104,4 @@ const pincodeEntry = v.object({
   pincode: maybeIdentifier,
 });
 export type PincodeEntry = v.InferOutput<typeof pincodeEntry>;
-export const pincodeEntries = v.array(pincodeEntry);
+export const pincodeEntries = list(pincodeEntry);

@@ -103,7 +103,6 @@ const search = schemas(() => import('./searchReplies'));
 const enrolment = schemas(() => import('./enrolmentReplies'));
 const cards = schemas(() => import('./cardReplies'));
 const profiles = schemas(() => import('./profileReplies'));
-const answers = schemas(() => import('./replyFields'));
 
 /** A record whose fields are all texts. */
 type Texts<Names extends string> = Record<Names, string>;
@@ -422,7 +421,7 @@ export const kwyx = {
   ),
   addBeneficiaryData: post<ProfileEntry>(
     '/sourcekwyxsearch/addBeneficiary/mob',
-    answers('doneReply'),
+    profiles('additionReply'),
   ),
   BeneficiaryDataUpdate: post<ProfileEntry>(
     '/sourcekwyxsearch/update/mob',

@@ -1,15 +1,14 @@
 import * as v from 'valibot';
-import { identifier, text } from './replyFields';
+import { list, maybeIdentifier, text } from './replyFields';
 
-export const notifications = v.array(
-  v.object({
-    messageid: identifier,
-    /** "U" for an unread one. */
-    status: text,
-    feature: text,
-    message: text,
-    /** The phone's local time, as "YYYY-MM-DDTHH:mm:ss". */
-    timestamp: text,
-  }),
-);
-export type Notification = v.InferOutput<typeof notifications>[number];
+const notification = v.object({
+  messageid: maybeIdentifier,
+  /** "U" for an unread one. */
+  status: text,
+  feature: maybeIdentifier,
+  message: maybeIdentifier,
+  /** The phone's local time, as "YYYY-MM-DDTHH:mm:ss". */
+  timestamp: text,
+});
+export type Notification = v.InferOutput<typeof notification>;
+export const notifications = list(notification);

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybeIdentifier } from './replyFields';
+import { list, maybeIdentifier, maybeRecord } from './replyFields';
 
 const hospital = v.object({
   hospName: maybeIdentifier,
@@ -23,8 +23,9 @@ const doctor = v.object({
 });
 export type Doctor = v.InferOutput<typeof doctor>;
 
-export const hospitalsReply = v.object({ content: v.array(hospital) });
+/** Whoever looks for a hospital in need must not hear that there is none from an answer that doesn't say so. */
+export const hospitalsReply = v.object({ content: v.nonOptional(list(hospital)) });
 export type HospitalsReply = v.InferOutput<typeof hospitalsReply>;
 
-export const doctorsReply = v.object({ content: v.array(doctor) });
+export const doctorsReply = maybeRecord(v.object({ content: list(doctor) }));
 export type DoctorsReply = v.InferOutput<typeof doctorsReply>;

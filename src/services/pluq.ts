@@ -1,7 +1,9 @@
 import { constants } from '@/settings/constants';
+import { entriesOf } from '@/settings/helpers';
+import { orNone } from './failures';
 import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
-import { type Call, makeClient, schemas } from './http';
-import type { DoctorsReply, HospitalsReply } from './placeReplies';
+import { type Call, makeClient, recordCall, schemas } from './http';
+import type { Doctor, DoctorsReply, Hospital, HospitalsReply } from './placeReplies';
 
 const { post } = makeClient({
   base: () => constants.base_url_pluq,
@@ -28,13 +30,25 @@ export interface NearbySearchRequest {
   latitude: number;
 }
 
+const hospitalsAt = post<NearbySearchRequest, HospitalsReply>(
+  '/pluq/external/hospital/list',
+  places('hospitalsReply'),
+);
+const doctorsAt = recordCall(
+  post<NearbySearchRequest, DoctorsReply>(
+    '/pluq/external/hospital/manpower/list',
+    places('doctorsReply'),
+  ),
+);
+
 export interface LookUps {
-  searchHospitalAdvanceDetails: HospitalsReply;
-  searchdoctordetails: DoctorsReply;
+  searchHospitalAdvanceDetails: readonly Hospital[];
+  searchdoctordetails: readonly Doctor[];
 }
 
 /** The empanelment system: which hospitals and doctors the scheme works with. */
 export const pluq: { [Name in keyof LookUps]: Call<NearbySearchRequest, LookUps[Name]> } = {
-  searchHospitalAdvanceDetails: post('/pluq/external/hospital/list', places('hospitalsReply')),
-  searchdoctordetails: post('/pluq/external/hospital/manpower/list', places('doctorsReply')),
+  searchHospitalAdvanceDetails: async (request) => entriesOf((await hospitalsAt(request)).content),
+  searchdoctordetails: async (request) =>
+    entriesOf((await doctorsAt(request).catch(orNone({ content: null }))).content),
 };

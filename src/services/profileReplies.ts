@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybeIdentifier, text } from './replyFields';
+import { maybeIdentifier } from './replyFields';
 
 /** An empty record would pass for a profile without values, and be saved as one. */
 export const healthProfile = v.pipe(
@@ -10,10 +10,16 @@ export const healthProfile = v.pipe(
     height: maybeIdentifier,
     /** In kilograms. */
     weight: maybeIdentifier,
-    blood_group: text,
-    ben_email_id: text,
+    blood_group: maybeIdentifier,
+    ben_email_id: maybeIdentifier,
   }),
 );
 export type HealthProfile = v.InferOutput<typeof healthProfile>;
+
+/** An empty answer tells of no profile that was added. */
+export const additionReply = v.union([
+  v.pipe(v.string(), v.trim(), v.nonEmpty()),
+  v.pipe(v.record(v.string(), v.unknown()), v.minEntries(1)),
+]);
 
 export const updateReply = v.literal('Success');

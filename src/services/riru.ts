@@ -1,5 +1,7 @@
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
 import { constants } from '@/settings/constants';
-import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
+import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 import type { AadhaarInitReply, AadhaarValidateReply } from './aadhaarReplies';
 import type {
   AmountDetails,
@@ -20,17 +22,19 @@ import type {
   Stratification,
   WellnessCenter,
 } from './caseReplies';
+import { CallFailure } from './failures';
 import type { DependentReply, DynamicForm } from './formReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
 import type {
+  AgenciesReply,
   Agency,
   BeneficiarySearchRecord,
-  CaseRecord,
+  CasesReply,
+  CountsReply,
   PincodeEntry,
   ReasonsReply,
-  StatusCountRow,
 } from './hospitalReplies';
-import { makeClient, schemas } from './http';
+import { type Call, listCall, makeClient, recordCall, schemas } from './http';
 import type { MobileCheckReply } from './mobileReplies';
 import type { Notification } from './notificationReplies';
 
@@ -59,6 +63,20 @@ const { post } = makeClient({
     })),
   ],
 });
+
+/**
+ * For what takes a case further. Where the answer is lost nobody knows how it ended, and a refusal may come from servers
+ * that have moved on: the lists of cases look again.
+ */
+const postStep =
+  <Request>(path: string): Call<Request, unknown> =>
+  (request) =>
+    post<Request>(path)(request).catch((error: unknown) => {
+      if (!(error instanceof CallFailure && error.kind === 'offline')) {
+        store.dispatch(actions.saveRefreshDashboard(true));
+      }
+      throw error;
+    });
 
 type Any = Readonly<Record<string, unknown>>;
 
@@ -98,32 +116,39 @@ interface CaseQuery {
  * asked with and what it answers as soon as a screen needs it.
  */
 export const riru = {
-  countApi: post<{ hospitalid: Maybe<Identifier> }, { patientcount: StatusCountRow[] }>(
-    '/provider/provider/V2/beneficiary/count',
-    hospital('countsReply'),
+  countApi: recordCall(
+    post<{ hospitalid: Maybe<Identifier> }, CountsReply>(
+      '/provider/provider/V2/beneficiary/count',
+      hospital('countsReply'),
+    ),
   ),
   listApi: post('/provider/provider/V3/beneficiary/list'),
-  listAPIv3: post<CaseQuery, { cases: CaseRecord[]; totalcount?: Maybe<Identifier> }>(
-    '/provider/provider/V3/beneficiary/list',
-    hospital('casesReply'),
+  listAPIv3: recordCall(
+    post<CaseQuery, CasesReply>('/provider/provider/V3/beneficiary/list', hospital('casesReply')),
   ),
-  participantListApi: post<{ participanttype: 'PAYER' }, { participantdetails: Agency[] }>(
+  participantListApi: post<{ participanttype: 'PAYER' }, AgenciesReply>(
     '/provider/provider/participant/fetch',
     hospital('agenciesReply'),
   ),
-  reasonsListAPI: post<Fields<'careplanid' | 'process' | 'action' | 'userrole'>, ReasonsReply>(
-    '/payer/hbp/reasonslist',
-    hospital('reasonsReply'),
+  reasonsListAPI: recordCall(
+    post<Fields<'careplanid' | 'process' | 'action' | 'userrole'>, ReasonsReply>(
+      '/payer/hbp/reasonslist',
+      hospital('reasonsReply'),
+    ),
   ),
-  cancelRegistrationAPI: post<Fields<'cancelrequest'>>('/provider/provider/V2/cancel/registration'),
-  cancelPreauthAPI: post<Fields<'casenumber' | 'remarks' | 'process' | 'reasoncodes'> & Any>(
+  cancelRegistrationAPI: postStep<Fields<'cancelrequest'>>(
+    '/provider/provider/V2/cancel/registration',
+  ),
+  cancelPreauthAPI: postStep<Fields<'casenumber' | 'remarks' | 'process' | 'reasoncodes'> & Any>(
     '/provider/provider/claim/process_request',
   ),
-  getBeneficiaryData: post<Partial<Agency> & { id: string }, BeneficiarySearchRecord[]>(
-    '/provider/provider/V2/verify/beneficiary',
-    hospital('beneficiaries'),
+  getBeneficiaryData: listCall(
+    post<Partial<Agency> & { id: string }, Listed<BeneficiarySearchRecord>>(
+      '/provider/provider/V2/verify/beneficiary',
+      hospital('beneficiaries'),
+    ),
   ),
-  checkRulev2: post<Any, { message?: Maybe<string> }[]>(
+  checkRulev2: post<Any, Maybe<{ message?: Maybe<string> }>[]>(
     '/provider/provider/V2/checkRule',
     hospital('ruleResults'),
   ),
@@ -140,10 +165,12 @@ export const riru = {
       forms: readonly DynamicForm[];
     }
   >('/provider/provider/V2/ui/dynamicform/save'),
-  registerBeneficiary: post<Any>('/provider/provider/V2/register/beneficiary'),
-  getDataFromPincode: post<{ pincode: string }, PincodeEntry[]>(
-    '/payer/hbp/pincode',
-    hospital('pincodeEntries'),
+  registerBeneficiary: postStep<Any>('/provider/provider/V2/register/beneficiary'),
+  getDataFromPincode: listCall(
+    post<{ pincode: string }, Listed<PincodeEntry>>(
+      '/payer/hbp/pincode',
+      hospital('pincodeEntries'),
+    ),
   ),
   beneficiaryInfo: post<{ registrationid: Maybe<Identifier> }, CasePerson>(
     '/provider/provider/V3/beneficiary/info',
@@ -202,8 +229,8 @@ export const riru = {
     '/payer/form/V1/fetch/dependentconfig',
     forms('dependentReply'),
   ),
-  preauthSubmit: post<Any>('/provider/provider/V3/preauth/submit'),
-  dischargeSubmit: post<Any>('/provider/provider/discharge'),
+  preauthSubmit: postStep<Any>('/provider/provider/V3/preauth/submit'),
+  dischargeSubmit: postStep<Any>('/provider/provider/discharge'),
   getDiagnostics: post<string, Maybe<SnomedTerm[]>>(
     '/payer/hbp/get/snomed/diagnostics',
     cases('snomedTerms'),
@@ -222,7 +249,7 @@ export const riru = {
     cases('snomedTerms'),
   ),
   saveDRGForms: post<readonly object[]>('/provider/drg/api/saveDrgTransactionDtls'),
-  submitClaim: post<ClaimRecord>('/provider/provider/claim/submit'),
+  submitClaim: postStep<ClaimRecord>('/provider/provider/claim/submit'),
   generatePatra: post<Any, FileAttachment>(
     '/provider/provider/generate/patra',
     cases('attachment'),
@@ -232,10 +259,12 @@ export const riru = {
     cases('gstRows'),
   ),
   getShaannexureIPDF: post('/payer/payer/pdf/shaannexureI'),
-  getNotificationMessages: post<
-    Fields<'pagenumber' | 'pagesize' | 'application' | 'userid' | 'role' | 'status' | 'entityid'>,
-    Notification[]
-  >('/provider/notification/getmessages', notifications('notifications')),
+  getNotificationMessages: listCall(
+    post<
+      Fields<'pagenumber' | 'pagesize' | 'application' | 'userid' | 'role' | 'status' | 'entityid'>,
+      Listed<Notification>
+    >('/provider/notification/getmessages', notifications('notifications')),
+  ),
   updatemessages: post<
     Fields<'updatestatus' | 'currentstatus' | 'application' | 'userid' | 'role' | 'messages'>
   >('/provider/notification/updatemessages'),

@@ -1,9 +1,9 @@
 import { constants } from '@/settings/constants';
-import type { Identifier, Maybe } from '@/settings/records';
+import type { Identifier, Listed, Maybe } from '@/settings/records';
 import type { ClaimView, PastHistoryEntry } from './caseReplies';
-import { CallFailure } from './failures';
+import { CallFailure, orNone, orNoPast } from './failures';
 import { fixed, type HeaderRule, role } from './headers';
-import { makeClient, schemas } from './http';
+import { listCall, makeClient, recordCall, schemas } from './http';
 import type { WalletDetails } from './walletReplies';
 
 const json = fixed({ Accept: 'application/json', 'Content-Type': 'application/json' });
@@ -37,29 +37,37 @@ const cases = schemas(() => import('./caseReplies'));
 
 type Id = Maybe<Identifier>;
 
-const historyOf = walletApiInstance.get<PastHistoryEntry[], [{ benId: Id }]>(
-  '/payer/payer/patientHistory',
-  cases('pastCases'),
-  ofMember,
-);
+/** Whose cover it is. */
+type Cover = Record<'benId' | 'carePlanId' | 'familyID', Id>;
 
-/** What the payer knows of a beneficiary. */
-export const wallet = {
-  walletInfo: walletApiInstance.post<{ benId: Id; carePlanId: Id; familyID: Id }, WalletDetails>(
+const coverOf = recordCall(
+  walletApiInstance.post<Cover, Maybe<WalletDetails | string>>(
     '/payer/payer/get/beneficiary/walletdetails',
     wallets('walletDetails'),
   ),
-  /** By the number of the card. Somebody without any case is an error to the payer, in an answer that is none. */
-  patientHistory: async (asked: { benId: Id }): Promise<PastHistoryEntry[]> => {
-    try {
-      return await historyOf(asked);
-    } catch (error) {
-      if (error instanceof CallFailure && error.isPlainNo) {
-        return [];
-      }
-      throw error;
-    }
-  },
+);
+
+const historyOf = listCall(
+  walletApiInstance.get<Listed<PastHistoryEntry>, [{ benId: Id }]>(
+    '/payer/payer/patientHistory',
+    cases('pastCases'),
+    ofMember,
+  ),
+);
+
+/** Somebody without any case is an error to the payer, even one of its own. */
+const isPayersError = (error: unknown): boolean =>
+  error instanceof CallFailure &&
+  error.kind === 'refused' &&
+  !error.sessionExpired &&
+  (error.status ?? 0) >= 500;
+
+/** What the payer knows of a beneficiary. */
+export const wallet = {
+  walletInfo: (asked: Cover): Promise<Partial<WalletDetails>> => coverOf(asked).catch(orNone({})),
+  /** By the number of the card. */
+  patientHistory: (asked: { benId: Id }): Promise<readonly PastHistoryEntry[]> =>
+    historyOf(asked).catch((error) => (isPayersError(error) ? [] : orNoPast(error))),
   /** By the whole id of a past case. */
   claimView: walletApiInstance.get<ClaimView, [{ caseid: Id }]>(
     '/payer/payer/claim/view',

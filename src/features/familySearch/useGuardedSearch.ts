@@ -1,10 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { type RefreshFlag, useRefreshFlag } from '@/Store/useRefreshFlag';
 import { CallFailure } from '@/services/failures';
 import type { SearchCaptcha } from '@/services/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { CaptchaState } from './useCaptcha';
-import { type RefreshFlag, useRefreshFlag } from './useRefreshFlag';
 
 /** What was looked for, and what that has found. */
 export type Found<Wanted> = Wanted & {

@@ -5,9 +5,9 @@ import { useStrings } from '@/Store/useStrings';
 import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
 import type { WalletDetails } from '@/services/walletReplies';
 import { calculate_age_from_year } from '@/settings/dates';
-import { parseStrintToINR } from '@/settings/helpers';
+import { entriesOf, parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { BenMemberRecord, Maybe } from '@/settings/records';
-import { useMemberRecord, useMemberWallet } from './memberRecord';
+import { useMemberCover } from './memberRecord';
 import { PatientCard } from './PatientCard';
 import { WalletBar } from './WalletBar';
 
@@ -27,30 +27,26 @@ export function MemberPatient({
   balanceLabel,
 }: Props): ReactElement {
   const strings = useStrings();
-  const record = useMemberRecord(member.cardNo);
-  const wallet = useMemberWallet(record.data);
-  const known = record.data;
-  const failed = [record, wallet].find(({ isError, isFetching }) => isError && !isFetching);
-  const isWaiting = record.isFetching || wallet.isFetching;
+  const { record: known, wallet, isWaiting, retry } = useMemberCover(member.cardNo);
   const birth = known?.dateofbirth ?? member.dob;
   return (
     <>
       <PatientCard
         about={`${calculate_age_from_year(birth)} Yr | ${known?.gender ?? member.gender ?? ''}`}
-        details={details(known, wallet.data)}
+        details={details(known, wallet)}
         isAlwaysOpen={isAlwaysOpen}
         name={known?.name ?? member.name}
-        photo={known?.image?.attachmentcontent}
+        photo={recordOf(known?.image).attachmentcontent}
       >
         <WalletBar
           amount={parseStrintToINR}
-          balance={wallet.data?.wallets?.[0]?.balanceamount}
+          balance={entriesOf(wallet?.wallets)[0]?.balanceamount}
           label={balanceLabel}
-          total={wallet.data?.policyTotalAmount}
+          total={wallet?.policyTotalAmount}
           unknown={isWaiting ? strings.loading : 'NA'}
         />
       </PatientCard>
-      {failed && <NotLoaded onRetry={() => void failed.refetch()} text={strings.walletNotLoaded} />}
+      {retry && <NotLoaded onRetry={retry} text={strings.walletNotLoaded} />}
     </>
   );
 }

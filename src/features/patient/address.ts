@@ -8,7 +8,7 @@ interface Address {
 }
 
 /** Where a patient lives, in one line. */
-export const addressLine = (address: Maybe<Address>): Maybe<string> =>
+export const addressLine = (address: Maybe<Address | ''>): Maybe<string> =>
   address &&
   [emptyOrNullCheck(address.addressline1, 'NA'), address.state, address.pincode]
     .map(capitalizeString)

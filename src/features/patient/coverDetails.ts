@@ -1,21 +1,22 @@
 import type { Detail } from '@/components/DetailGrid';
 import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
 import type { WalletDetails } from '@/services/walletReplies';
-import { parseStrintToINR } from '@/settings/helpers';
+import { entriesOf, parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { addressLine } from './address';
+import { carePlanOf } from './carePlanOf';
 
 /** Of a member whose stays in hospitals are looked at. */
 export function coverDetails(
   record: Maybe<BeneficiarySearchRecord>,
   cover: Maybe<WalletDetails>,
 ): Detail[] {
-  const wallet = cover?.wallets?.[0];
+  const wallet = entriesOf(cover?.wallets)[0];
   return [
-    { label: 'Care Plan', value: record?.careplan?.[0]?.careplandesc },
+    { label: 'Care Plan', value: carePlanOf(record)?.careplandesc },
     { label: 'REVOZ ID', value: record?.miravelid },
     { label: 'ZAZIZ Number', value: record?.kovaeid },
-    { label: 'Mobile Number', value: record?.permanentcontact?.contactnumber },
+    { label: 'Mobile Number', value: recordOf(record?.permanentcontact).contactnumber },
     { label: 'Family ID', value: record?.sourcefamilyid },
     { label: 'Consumed Amount ', value: parseStrintToINR(wallet?.consumedamount) },
     { label: 'Address', value: addressLine(record?.permanentaddress) },

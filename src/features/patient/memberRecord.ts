@@ -7,6 +7,7 @@ import type { CallMeta } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { wallet } from '@/services/wallet';
 import type { Identifier, Maybe } from '@/settings/records';
+import { carePlanOf } from './carePlanOf';
 
 /** Nobody has to wait for them: what else a screen shows can be read meanwhile. */
 const beside = { offline: 'Oops!, ', overlay: false } as const satisfies CallMeta;
@@ -37,10 +38,10 @@ export const useMemberRecord = (cardNo: Maybe<Identifier>) =>
   });
 
 /** What is left of the cover of whom the record is about. */
-export function useMemberWallet(record: Maybe<BeneficiarySearchRecord>) {
+function useWallet(record: Maybe<BeneficiarySearchRecord>) {
   const asked = {
     benId: record?.miravelid,
-    carePlanId: record?.careplan?.[0]?.careplanid,
+    carePlanId: carePlanOf(record)?.careplanid,
     familyID: record?.sourcefamilyid,
   };
   return useQuery({
@@ -49,4 +50,17 @@ export function useMemberWallet(record: Maybe<BeneficiarySearchRecord>) {
     enabled: Boolean(record),
     meta: { ...beside, button: 'Ok', expired: 'stay' },
   });
+}
+
+/** The member with this card and their cover, with another try for what did not come. */
+export function useMemberCover(cardNo: Maybe<Identifier>) {
+  const record = useMemberRecord(cardNo);
+  const wallet = useWallet(record.data);
+  const failed = [record, wallet].find(({ isError, isFetching }) => isError && !isFetching);
+  return {
+    record: record.data,
+    wallet: wallet.data,
+    isWaiting: record.isFetching || wallet.isFetching,
+    retry: failed && (() => void failed.refetch()),
+  };
 }

@@ -3,10 +3,12 @@ import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { useAppState } from '@/Store/store';
-import type { ReasonsReply } from '@/services/hospitalReplies';
+import type { Reason } from '@/services/hospitalReplies';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
+import { entriesOf } from '@/settings/helpers';
+import type { Listed } from '@/settings/records';
 import { space } from '@/settings/theme';
 import { type Explanation, ReasonAndRemarks } from './ReasonAndRemarks';
 
@@ -53,7 +55,7 @@ export function CancelRegistration({ open, setOpen, handleRefresh }: Props): Rea
         change={(part) => setExplanation({ ...explanation, ...part })}
         explanation={explanation}
         longest={100}
-        reasons={{ items: (reasonslist ?? []) as ReasonsReply['reasonslist'] }}
+        reasons={{ items: entriesOf(reasonslist as Listed<Reason>) }}
       />
       <Button
         disabled={!reason || remarks === ''}

@@ -5,10 +5,8 @@ import { CustomMultilineTextInputWithTitle } from '@/components/fields/CustomTex
 import { ListField } from '@/components/fields/ListField';
 import type { ServerList } from '@/components/fields/serverList';
 import { useStrings } from '@/Store/useStrings';
-import type { ReasonsReply } from '@/services/hospitalReplies';
+import type { Reason } from '@/services/hospitalReplies';
 import { space } from '@/settings/theme';
-
-type Reason = ReasonsReply['reasonslist'][number];
 
 /** Why something is to be done with a case. */
 export interface Explanation {

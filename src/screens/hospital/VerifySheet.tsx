@@ -10,6 +10,7 @@ import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchang
 import { useAppState } from '@/Store/store';
 import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { colors, radius, space } from '@/settings/theme';
 import { PatientFacts } from './PatientFacts';
@@ -19,11 +20,11 @@ type Proven = Pick<
   BeneficiarySearchRecord,
   'aadhaar' | 'hhid' | 'miravelid' | 'name' | 'dateofbirth' | 'gender'
 > & {
-  permanentaddress?: Maybe<{ statecode?: Maybe<Identifier> }>;
+  permanentaddress?: Maybe<{ statecode?: Maybe<Identifier> } | ''>;
   /** Of several the first counts. */
-  careplan?: Maybe<CarePlan | CarePlan[]>;
+  careplan?: Maybe<CarePlan | ''> | readonly Maybe<CarePlan>[];
 };
-type CarePlan = { careplancode?: Maybe<string> };
+type CarePlan = { careplancode?: Maybe<Identifier> };
 
 interface Props extends Omit<ComponentProps<typeof PatientFacts>, 'patient'> {
   title: string;
@@ -48,10 +49,13 @@ export function VerifySheet({
 }: Props): ReactElement {
   const { roleName } = useAppState('currentUserRole');
   const { permanentaddress, careplan, hhid, miravelid, aadhaar } = patient;
-  const careplancode = [careplan].flat()[0]?.careplancode;
+  const { careplancode } = recordOf(entriesOf([careplan].flat())[0]);
   const exchange = useAadhaarExchange({
     system: 'transaction',
-    subject: { ids: [permanentaddress?.statecode, careplancode, hhid, miravelid], purpose: 'K' },
+    subject: {
+      ids: [recordOf(permanentaddress).statecode, careplancode, hhid, miravelid],
+      purpose: 'K',
+    },
     authType: 'AUTHENTICATION',
     number: { entry: 'none', sealed: aadhaar ?? '', passPhrase: String(hhid) },
     onAccepted: ({ mode }) => {

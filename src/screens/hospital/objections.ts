@@ -6,7 +6,7 @@ import type { riru } from '@/services/riru';
  * word tells nobody what to do: as good as no answer.
  */
 export function objectionsIn(results: Awaited<ReturnType<typeof riru.checkRulev2>>): string {
-  const words = results.map(({ message }) => `${message ?? ''}\n`).join('');
+  const words = results.map((one) => `${one?.message ?? ''}\n`).join('');
   if (results.length > 0 && words.trim() === '') {
     throw CallFailure.unreadable(results);
   }

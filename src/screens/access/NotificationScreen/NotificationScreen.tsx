@@ -43,7 +43,7 @@ export function NotificationScreen(): ReactElement {
       </View>
       <FlatList
         data={shown}
-        keyExtractor={({ messageid }) => String(messageid)}
+        keyExtractor={(_, place) => String(place)}
         renderItem={({ item }) => <Message message={item} onPress={() => markRead([item])} />}
       />
     </View>

@@ -7,6 +7,7 @@ import type { Notification } from '@/services/notificationReplies';
 import { riru } from '@/services/riru';
 import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
+import { emptyOrNullCheck } from '@/settings/helpers';
 
 /** Messages are read in passing: nobody waits for them, and a lost call says nothing. */
 const meta = { overlay: false, alert: false, expired: 'stay' } as const;
@@ -35,7 +36,7 @@ const useList = (status: 'A' | 'U') =>
   });
 
 const gotReply = (error: Error | null): boolean =>
-  !error || (error instanceof CallFailure && error.status === 200);
+  !error || (error instanceof CallFailure && error.status !== undefined && !error.rejected);
 
 export const isUnread = ({ status }: Notification): boolean => status === 'U';
 
@@ -62,7 +63,11 @@ export function useNotifications() {
     unread,
     /** Those that are read already stay as they are. */
     markRead: (messages: readonly Notification[]): void => {
-      const news = messages.filter(isUnread).map(({ messageid }) => ({ messageid }));
+      const news = messages
+        .filter(
+          (message) => isUnread(message) && emptyOrNullCheck(message.messageid, null) !== null,
+        )
+        .map(({ messageid }) => ({ messageid }));
       if (news.length > 0) {
         mutate(news);
       }

@@ -1,6 +1,6 @@
 import { keepPreviousData, skipToken, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useRefreshFlag } from '@/features/familySearch/useRefreshFlag';
+import { useRefreshFlag } from '@/Store/useRefreshFlag';
 import { type Criteria, searchRequest } from '@/screens/beneficiary/search/criteria';
 import { kwyx } from '@/services/kwyx';
 import type { Typed } from './rules';

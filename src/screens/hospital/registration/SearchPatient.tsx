@@ -11,6 +11,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { useAppState } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { riru } from '@/services/riru';
+import { entriesOf } from '@/settings/helpers';
 import { colors, space } from '@/settings/theme';
 import { callsHere } from './useSearch';
 
@@ -26,7 +27,7 @@ export function SearchPatient({ navigation }: ScreenProps<'SearchPatient'>): Rea
   });
   const open = (): void => {
     if (data) {
-      const { participantdetails } = data;
+      const participantdetails = entriesOf(data.participantdetails);
       const mode = participantdetails.find(({ participantname }) => participantname === agency);
       navigation.navigate('SearchResult', { data: { searchText: '', mode, participantdetails } });
     }

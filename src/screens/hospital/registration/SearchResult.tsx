@@ -11,6 +11,7 @@ import { Dropdown } from '@/components/fields/Dropdown';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { Icon } from '@/components/Icon';
 import { ProviderPagination } from '@/components/Pagination';
+import { carePlanOf } from '@/features/patient/carePlanOf';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
 import { colors, iconSize, space, themeColors, touch } from '@/settings/theme';
@@ -140,7 +141,7 @@ function Found({ found, pages }: Pick<Search, 'found' | 'pages'>): ReactElement 
 function ResultCard({ patient, onPress }: { patient: Patient; onPress: () => void }): ReactElement {
   const strings = useStrings();
   const title = constantStrings[patient.aadhaar ? 'verify' : 'register'];
-  const hasCarePlan = Boolean(patient.careplan?.[0]);
+  const hasCarePlan = Boolean(carePlanOf(patient));
   return (
     <Card>
       <PatientFacts facts={factsOf(patient)} patient={patient} />

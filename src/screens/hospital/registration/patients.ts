@@ -1,6 +1,7 @@
+import { carePlanOf } from '@/features/patient/carePlanOf';
 import type { EntityRoleRecord } from '@/Store/records';
 import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
-import { emptyOrNullCheck } from '@/settings/helpers';
+import { emptyOrNullCheck, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import type { Fact } from '../PatientFacts';
 
@@ -13,15 +14,15 @@ const fact = (label: string, value: Maybe<Identifier>): Fact => ({
 
 /** By which a clerk tells one person that was found from another. */
 export function factsOf(patient: Patient): Fact[] {
-  const { permanentcontact: contact, permanentaddress: home } = patient;
-  const number = contact?.contactnumber;
+  const { type, contactnumber } = recordOf(patient.permanentcontact);
+  const { addressline1, district, state } = recordOf(patient.permanentaddress);
   return [
-    fact(contact?.type || 'Mobile', number === 'na' ? null : number),
-    fact('Address', home?.addressline1),
-    fact('District', home?.district),
-    fact('State', home?.state),
+    fact(type || 'Mobile', contactnumber === 'na' ? null : contactnumber),
+    fact('Address', addressline1),
+    fact('District', district),
+    fact('State', state),
     fact('Programme ID', patient.miravelid),
-    fact('Careplan', patient.careplan?.[0]?.careplancode),
+    fact('Careplan', carePlanOf(patient)?.careplancode),
     fact('ZAZIZ Number', patient.kovaeid),
   ];
 }
@@ -30,7 +31,7 @@ export function factsOf(patient: Patient): Fact[] {
 export const ruleRequest = (patient: Patient, { entityId, entityName }: EntityRoleRecord) => ({
   kovaeid: patient.kovaeid,
   bentype: patient.bentype,
-  careplanid: patient.careplan?.[0]?.careplanid,
+  careplanid: carePlanOf(patient)?.careplanid,
   benid: patient.miravelid,
   newbornflag: 'N',
   providerid: entityId,

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { CallFailure } from '@/services/failures';
+import { CallFailure, orNone } from '@/services/failures';
 import type { Agency } from '@/services/hospitalReplies';
 import { type CallMeta, once } from '@/services/queries';
 import { riru } from '@/services/riru';
@@ -26,11 +26,13 @@ export function useSearch() {
   const [page, setPage] = useState(1);
   const { mutate } = useMutation({
     mutationFn: ({ text, agency }: Wanted) =>
-      riru.getBeneficiaryData({
-        participantcode: agency?.participantcode,
-        participantname: agency?.participantname,
-        id: text,
-      }),
+      riru
+        .getBeneficiaryData({
+          participantcode: agency?.participantcode,
+          participantname: agency?.participantname,
+          id: text,
+        })
+        .catch(orNone([])),
     meta: callsHere,
     onSuccess: (patients, { text }) => {
       setFound({ text, patients });

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { dashboardIcons } from '@/Assets/Images';
 import { AppText } from '@/components/AppText';
+import { isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { border, colors, radius, space, wordColor } from '@/settings/theme';
 import { type CountRow, colorAt, tilesOf } from './rules';
@@ -9,7 +10,7 @@ import { type CountRow, colorAt, tilesOf } from './rules';
 interface Props {
   rows: readonly CountRow[];
   status: Maybe<Identifier>;
-  onChoose: (status: Identifier) => void;
+  onChoose: (status: Maybe<Identifier>) => void;
 }
 
 /** How many cases wait at the first two stages; a press lists them. */
@@ -19,7 +20,7 @@ export const CountTiles = ({ rows, status, onChoose }: Props): ReactElement => (
       .slice(0, 2)
       .map(({ row, place }) => {
         const color = colorAt(place);
-        const isChosen = row.status === status;
+        const isChosen = isSameId(row.status, status);
         return (
           <Pressable
             accessibilityLabel={`${row.count ?? 0} ${row.statusdescription}`}

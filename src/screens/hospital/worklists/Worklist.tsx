@@ -12,6 +12,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { actions } from '@/Store/state';
 import { store, useAppState } from '@/Store/store';
+import { useRefreshFlag } from '@/Store/useRefreshFlag';
 import { CancelRegistration } from '@/screens/hospital/CancelRegistration';
 import type { CaseRecord } from '@/services/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
@@ -38,6 +39,7 @@ export function Worklist({ route }: Pick<ScreenProps<WorklistName>, 'route'>): R
   const role = given?.currentUserRole ?? current;
   const cases = useCases(kind, role, given);
   const { rows, listed, retry } = cases;
+  useRefreshFlag('refreshDashboard', cases.catchUp);
   const narrowing = useNarrowing(listed?.cases ?? none);
   const cancellation = useCancellation(role);
   const [expanded, setExpanded] = useState(0);

@@ -1,6 +1,7 @@
 import type { CaseRecord, StatusCountRow } from '@/services/hospitalReplies';
 import { constants } from '@/settings/constants';
 import { isBetweenDays } from '@/settings/dates';
+import { isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { themeColors } from '@/settings/theme';
 
@@ -18,15 +19,17 @@ interface Standing {
 }
 
 /** A case of any other status is never opened or cancelled. */
-const standings = new Map<number, Standing>([
-  [15, { opens: 'PreAuth', cancels: 'REGISTRATION' }],
-  [14, { opens: 'CaseView', cancels: 'PREAUTH' }],
-  [11, { opens: 'UnderTreatment', cancels: 'PREAUTH' }],
-  [47, { opens: 'CaseView', cancels: 'PREAUTH' }],
-  [19, { opens: 'InitiateClaim' }],
-  [12, { opens: 'PreAuthQueried' }],
-  [21, { opens: 'ClaimQueried' }],
-  ...[16, 22, 29, 32, 37, 40, 42].map((status) => [status, { opens: 'CaseView' }] as const),
+const standings = new Map<string, Standing>([
+  ['15', { opens: 'PreAuth', cancels: 'REGISTRATION' }],
+  ['14', { opens: 'CaseView', cancels: 'PREAUTH' }],
+  ['11', { opens: 'UnderTreatment', cancels: 'PREAUTH' }],
+  ['47', { opens: 'CaseView', cancels: 'PREAUTH' }],
+  ['19', { opens: 'InitiateClaim' }],
+  ['12', { opens: 'PreAuthQueried' }],
+  ['21', { opens: 'ClaimQueried' }],
+  ...['16', '22', '29', '32', '37', '40', '42'].map(
+    (status) => [status, { opens: 'CaseView' }] as const,
+  ),
 ]);
 
 /** What can be done with a case of a list. The status that was asked for decides, not the case's own. */
@@ -34,7 +37,7 @@ export function controlsOf(
   { currentwalletamount }: CaseRecord,
   status: Maybe<Identifier>,
 ): Partial<Standing> {
-  const { opens, cancels } = standings.get(Number(status)) ?? {};
+  const { opens, cancels } = standings.get(String(status)) ?? {};
   const isCovered = currentwalletamount !== null && currentwalletamount !== undefined;
   return { ...(opens && isCovered && { opens }), ...(cancels && { cancels }) };
 }
@@ -51,14 +54,14 @@ export interface CountRow extends StatusCountRow {
 export const countRows = (rows: readonly StatusCountRow[], labels: Labels = {}): CountRow[] =>
   rows.map((row) => {
     const sent = row.statusdescription ?? '';
-    const isKnown = constants.dashboardStatusList.some((status) => status === Number(row.status));
+    const isKnown = constants.dashboardStatusList.some((status) => isSameId(status, row.status));
     const statusdescription = (isKnown && labels[sent]) || sent;
     return { ...row, statusdescription, label: `${statusdescription}(${row.count ?? 0})` };
   });
 
 /** The place of a status among the rows, the last one if it has several; -1 for none. */
 export const placeOf = (rows: readonly StatusCountRow[], status: Maybe<Identifier>): number =>
-  rows.map((row) => Number(row.status)).lastIndexOf(Number(status));
+  rows.map((row) => String(row.status)).lastIndexOf(String(status));
 
 /** The fixed colour of a row; of the first one where a status has none. */
 export const colorAt = (place: number): string =>
@@ -66,7 +69,7 @@ export const colorAt = (place: number): string =>
 
 export const tilesOf = (rows: readonly CountRow[]): { row: CountRow; place: number }[] =>
   constants.dashboardStatusList.flatMap((status) =>
-    rows.map((row, place) => ({ row, place })).filter(({ row }) => Number(row.status) === status),
+    rows.map((row, place) => ({ row, place })).filter(({ row }) => isSameId(row.status, status)),
   );
 
 export const pagesOf = (total: Maybe<Identifier>, size: number): number =>

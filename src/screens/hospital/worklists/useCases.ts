@@ -3,9 +3,10 @@ import { useMemo, useState } from 'react';
 import type { Routes } from '@/app/routes';
 import type { EntityRoleRecord } from '@/Store/records';
 import { store } from '@/Store/store';
-import type { CaseRecord } from '@/services/hospitalReplies';
+import type { CaseRecord, StatusCountRow } from '@/services/hospitalReplies';
 import type { CallMeta } from '@/services/queries';
 import { riru } from '@/services/riru';
+import { emptyOrNullCheck, entriesOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import type { WorklistKind } from './kinds';
 import { countRows, pagesOf, placeOf } from './rules';
@@ -25,7 +26,7 @@ const smallest = 10;
 /** A page of cases, with the status for which they were found. */
 interface Page {
   status: Maybe<Identifier>;
-  cases: CaseRecord[];
+  cases: readonly CaseRecord[];
   totalcount?: Maybe<Identifier>;
 }
 
@@ -35,6 +36,8 @@ interface Choice {
   status: Maybe<Identifier>;
   page: number;
 }
+
+const hasStatus = ({ status }: StatusCountRow): boolean => emptyOrNullCheck(status, null) !== null;
 
 /** The counts of a hospital's cases, and one page of them. */
 export function useCases(
@@ -47,9 +50,12 @@ export function useCases(
   const [choice, setChoice] = useState<Choice>();
   const [cancelledAt, setCancelledAt] = useState<number>();
 
+  const countsKey = ['case counts', hospitalid];
+  const countCases = async () =>
+    entriesOf((await riru.countApi({ hospitalid })).patientcount).filter(hasStatus);
   const counts = useQuery({
-    queryKey: ['case counts', hospitalid],
-    queryFn: async () => (await riru.countApi({ hospitalid })).patientcount,
+    queryKey: countsKey,
+    queryFn: countCases,
     enabled: Boolean(hospitalid),
     initialData: given?.gridList,
     meta,
@@ -72,42 +78,65 @@ export function useCases(
   const first = rows[placeOf(rows, FIRST)] ?? rows[0];
   const status = kind.status ?? chosen ?? first?.status;
 
+  const listKey = ['cases', hospitalid, status, page, size, counted];
+  const findCases = async (): Promise<Page> => {
+    const { cases, totalcount } = await riru.listAPIv3({
+      hospitalid,
+      pagenumber: page,
+      pagesize: size,
+      searchcriteria: [{ key: 'status', value: status ?? '', operation: 'Equal' }],
+    });
+    return { status, cases: entriesOf(cases), totalcount };
+  };
   const list = useQuery({
-    queryKey: ['cases', hospitalid, status, page, size, counted],
-    queryFn: async (): Promise<Page> => {
-      const found = await riru.listAPIv3({
-        hospitalid,
-        pagenumber: page,
-        pagesize: size,
-        searchcriteria: [{ key: 'status', value: status ?? '', operation: 'Equal' }],
-      });
-      return { ...found, status };
-    },
+    queryKey: listKey,
+    queryFn: findCases,
     enabled: rows.length > 0,
     // The former rows stand until the next ones are there.
     placeholderData: (former) => former ?? (given && { cases: given.data, status }),
     meta,
   });
 
+  const { data: shown } = list;
+  const reload = (): void => void counts.refetch();
+
+  const catchingUp = useMutation({
+    mutationFn: async (_outdated: Page) => {
+      const [nowCounted, nowListed] = await Promise.all([countCases(), findCases()]);
+      // Whoever has asked for all of it meanwhile has a later answer.
+      if (queries.getQueryState(countsKey)?.dataUpdatedAt === counted) {
+        // In the place of what stood: a later count would end the person's choice.
+        queries.setQueryData(countsKey, nowCounted, { updatedAt: counted });
+        queries.setQueryData(listKey, nowListed);
+      }
+    },
+    meta: { ...meta, alert: false, overlay: false },
+  });
+  const catchUp = (): void => (shown && rows.length > 0 ? catchingUp.mutate(shown) : reload());
+
   const failed = [counts, list].find(({ isError, isFetching }) => isError && !isFetching);
+  const isOutdated = catchingUp.isError && catchingUp.variables === shown;
+  const again = failed ? () => void failed.refetch() : catchUp;
   return {
     rows,
     status,
     page,
     size,
     /** Nothing before the first answer, and after a failure. */
-    listed: sent?.length === 0 ? { status, cases: [] } : list.data,
-    pages: pagesOf(list.data?.totalcount, size),
+    listed: sent?.length === 0 ? { status, cases: [] } : shown,
+    pages: pagesOf(shown?.totalcount, size),
     isCounting: counts.isRefetching,
     /** Asks again for what could not be had. */
-    retry: failed && (() => void failed.refetch()),
+    retry: failed || isOutdated ? again : undefined,
     choose: (next: Maybe<Identifier>) => setChoice({ counted, status: next, page: 1 }),
     turnTo: (next: number) => setChoice({ counted, status, page: next }),
     resize: (next: number) => {
       setSize(next);
       setChoice({ counted, status, page: 1 });
     },
-    reload: () => void counts.refetch(),
+    reload,
+    /** Asks again beside the person, who keeps the status and the page that they have chosen. */
+    catchUp,
     /** The case is gone, even if the servers can't be asked just now. */
     dropCancelled: () => {
       const cancelled = store.getState().SelectedWorklist.registrationid;
@@ -116,7 +145,7 @@ export function useCases(
         (former) =>
           former && {
             ...former,
-            cases: former.cases.filter(({ registrationid }) => registrationid !== cancelled),
+            cases: former.cases.filter((one) => String(one.registrationid) !== String(cancelled)),
           },
       );
       recount();

@@ -8,12 +8,9 @@ import type { BenMemberRecord } from '@/settings/records';
 import { schemeCodeOf, stateCodeOf } from '@/settings/schemes';
 import { type Health, healthOf, problemsIn } from './profile';
 
-/** The server's own words with an error status: nobody has written a profile yet. Any other failure says nothing of it. */
+/** By the server's own words, or none at all, nobody has written a profile yet. Any other failure says nothing of it. */
 const isNone = (error: unknown): boolean =>
-  error instanceof CallFailure &&
-  error.rejected &&
-  !error.sessionExpired &&
-  (error.kind === 'refused' || error.status === 404);
+  error instanceof CallFailure && (error.isNo || (error.status === 404 && !error.sessionExpired));
 
 async function findProfile(owner: ProfileOwner) {
   try {
@@ -49,8 +46,12 @@ export function useProfile(member: BenMemberRecord) {
     },
     meta: { rejected: { title: 'Error' } },
     onSuccess: (_reply, health) => client.setQueryData(queryKey, { ...data, ...health }),
-    // A new profile may have been written though its answer was lost.
-    onError: () => (data === null ? refetch() : undefined),
+    // It may have been written though its answer was lost. Who has just heard of the failure needn't hear of another.
+    onError: async (error) => {
+      if (!(error instanceof CallFailure && error.kind === 'offline')) {
+        client.setQueryData(queryKey, await findProfile(owner).catch(() => undefined));
+      }
+    },
   });
   return {
     stored,

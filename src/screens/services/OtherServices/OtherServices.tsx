@@ -5,12 +5,13 @@ import type { ScreenProps } from '@/app/routes';
 import { AppText } from '@/components/AppText';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { Icon } from '@/components/Icon';
-import { useMemberRecord, useMemberWallet } from '@/features/patient/memberRecord';
+import { TextLink } from '@/components/TextLink';
+import { useMemberCover } from '@/features/patient/memberRecord';
 import { PatientCard } from '@/features/patient/PatientCard';
 import { useStrings } from '@/Store/useStrings';
 import { ServiceTiles } from '@/screens/services/ServiceTiles';
 import { calculate_age_from_year } from '@/settings/dates';
-import { parseStrintToINR } from '@/settings/helpers';
+import { parseStrintToINR, recordOf } from '@/settings/helpers';
 import { isVerifiedHolder } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 import { colors, space, themeColors, touch } from '@/settings/theme';
@@ -39,7 +40,7 @@ interface Props {
 
 function Member({ member, onWallet }: Props): ReactElement {
   const isHolder = isVerifiedHolder(member);
-  const record = useMemberRecord(isHolder ? member.cardNo : undefined);
+  const cover = useMemberCover(isHolder ? member.cardNo : undefined);
   const age = calculate_age_from_year(member.dob);
   const about = [`${age === 'NA' ? '-' : age} Yrs`, member.gender, member.relation];
   return (
@@ -48,24 +49,31 @@ function Member({ member, onWallet }: Props): ReactElement {
       details={[]}
       isAlwaysOpen
       name={member.name}
-      photo={record.data?.image?.attachmentcontent ?? member.photo}
+      photo={recordOf(cover.record?.image).attachmentcontent ?? member.photo}
     >
-      {isHolder && <Balance onPress={onWallet} record={record} />}
+      {isHolder && <Balance {...cover} onPress={onWallet} />}
     </PatientCard>
   );
 }
 
 /** What is left of the cover, which leads to more of it. */
 function Balance({
-  record,
+  wallet,
+  isWaiting,
+  retry,
   onPress,
-}: {
-  record: ReturnType<typeof useMemberRecord>;
-  onPress: () => void;
-}): ReactElement {
+}: ReturnType<typeof useMemberCover> & { onPress: () => void }): ReactElement {
   const strings = useStrings();
-  const wallet = useMemberWallet(record.data);
-  const isWaiting = record.isFetching || wallet.isFetching;
+  if (retry) {
+    return (
+      <View style={styles.balance}>
+        <AppText kind="small" tone="quiet">
+          {strings.walletBal}
+        </AppText>
+        <TextLink onPress={retry} title={strings.tryAgain} />
+      </View>
+    );
+  }
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.balance}>
       <View>
@@ -73,7 +81,7 @@ function Balance({
           {strings.walletBal}
         </AppText>
         <AppText strong tone="accent">
-          {isWaiting ? strings.loading : parseStrintToINR(wallet.data?.balanceAmount)}
+          {isWaiting ? strings.loading : parseStrintToINR(wallet?.balanceAmount)}
         </AppText>
       </View>
       <Icon color={themeColors.color2} name="chevron-right" />

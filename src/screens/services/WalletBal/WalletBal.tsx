@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/app/routes';
 import { EmptyRecords } from '@/components/EmptyState';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { addressLine } from '@/features/patient/address';
+import { carePlanOf } from '@/features/patient/carePlanOf';
 import { MemberPatient } from '@/features/patient/MemberPatient';
 import { useMemberRecord } from '@/features/patient/memberRecord';
 import { useStrings } from '@/Store/useStrings';
@@ -25,7 +26,7 @@ export function WalletBal({ navigation, route }: ScreenProps<'WalletBal'>): Reac
         <MemberPatient
           balanceLabel={`${strings.walletBal}: `}
           details={(record, wallet) => [
-            { label: strings.carePlan, value: record?.careplan?.[0]?.careplancode },
+            { label: strings.carePlan, value: carePlanOf(record)?.careplancode },
             { label: strings.revozID, value: member.cardNo },
             {
               label: strings.mobileNumber,

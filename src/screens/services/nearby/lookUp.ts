@@ -27,9 +27,9 @@ export const requestAround = (
 export async function lookUp<Name extends keyof LookUps>(
   name: Name,
   request: NearbySearchRequest,
-): Promise<LookUps[Name]['content']> {
+): Promise<LookUps[Name]> {
   try {
-    return (await pluq[name](request)).content;
+    return await pluq[name](request);
   } catch (error) {
     if (error instanceof CallFailure && error.kind === 'offline') {
       throw error;

@@ -13,7 +13,7 @@ interface Options {
 interface Nearby<Name extends keyof LookUps> {
   position: Position | undefined;
   /** In the server's order; nothing until it has answered. */
-  found: LookUps[Name]['content'] | undefined;
+  found: LookUps[Name] | undefined;
   /** There once the person has been told that something failed. */
   retry: (() => void) | undefined;
 }

@@ -4,6 +4,7 @@ import { useAppState } from '@/Store/store';
 import { riru } from '@/services/riru';
 import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
+import { entriesOf } from '@/settings/helpers';
 import { type Id, silent } from './queries';
 
 /** For which something may be asked of a payer, as far as the person's role goes. */
@@ -15,7 +16,7 @@ export function useReasons(careplanid: Id, process: string, action = process) {
   };
   const reasons = useQuery({
     queryKey: ['reasons', question],
-    queryFn: async () => (await riru.reasonsListAPI(question)).reasonslist,
+    queryFn: async () => entriesOf((await riru.reasonsListAPI(question)).reasonslist),
     meta: silent,
   });
   return listOf(reasons);

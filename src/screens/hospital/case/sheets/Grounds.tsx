@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { ListField } from '@/components/fields/ListField';
 import { RowFile } from '@/features/caseRows/RowList';
-import type { ReasonsReply } from '@/services/hospitalReplies';
+import type { Reason } from '@/services/hospitalReplies';
 import type { FileAttachment } from '@/settings/records';
 import { useReasons } from '../facts/useReasons';
 import type { CaseKind } from '../kinds/kind';
@@ -10,7 +10,7 @@ import type { Case } from '../useCase';
 
 /** Why a treatment is asked for once others were approved. */
 export interface Grounds {
-  reason: ReasonsReply['reasonslist'][number] | undefined;
+  reason: Reason | undefined;
   file: FileAttachment | undefined;
 }
 

@@ -3,7 +3,7 @@ import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { ListField } from '@/components/fields/ListField';
 import { useStrings } from '@/Store/useStrings';
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { Address } from '@/services/hospitalReplies';
 import type { Maybe } from '@/settings/records';
 import type { Form } from './form';
 import type { PatientForm } from './useRegistration';
@@ -11,10 +11,10 @@ import type { PatientForm } from './useRegistration';
 /** Some cards were made from lists that wrote down "null". */
 const written = (text: Maybe<string>): string => (text === 'null' ? '' : (text ?? ''));
 
-const addressOn = (card: BeneficiarySearchRecord['permanentaddress']): Partial<Form> => ({
-  pincode: String(card?.pincode ?? ''),
-  addressline1: written(card?.addressline1),
-  addressline2: written(card?.addressline2),
+const addressOn = (card: Address): Partial<Form> => ({
+  pincode: String(card.pincode ?? ''),
+  addressline1: written(card.addressline1),
+  addressline2: written(card.addressline2),
 });
 
 const lines = [
@@ -27,7 +27,7 @@ const nothing = (): void => undefined;
 
 interface Props {
   registration: PatientForm;
-  card: BeneficiarySearchRecord['permanentaddress'];
+  card: Address;
 }
 
 /** Where the patient lives. An address taken from the card goes out whole, so that it can't be changed here. */
@@ -38,9 +38,7 @@ export function CommunicationAddress({ registration, card }: Props): ReactElemen
   /** Where the pincode leads, to be read only: the first place of those that it serves. */
   const found = {
     items: [],
-    mode: isCardAddress
-      ? { statename: card?.state, districtname: card?.district }
-      : places.items[0],
+    mode: isCardAddress ? { statename: card.state, districtname: card.district } : places.items[0],
     setMode: nothing,
     disableEditing: true,
   };
@@ -50,11 +48,11 @@ export function CommunicationAddress({ registration, card }: Props): ReactElemen
         isChecked={isCardAddress}
         label2="Current communication address is same as card address"
         setChecked={(checked) =>
-          change({ isCardAddress: checked, ...addressOn(checked ? card : undefined) })
+          change({ isCardAddress: checked, ...addressOn(checked ? card : {}) })
         }
       />
       <CustomTextInputWithTitle
-        disableEditing={isCardAddress && Boolean(card?.pincode)}
+        disableEditing={isCardAddress && Boolean(card.pincode)}
         hideCharCount
         keyBoardType="number-pad"
         mandatory

@@ -6,13 +6,14 @@ import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWit
 import { Dropdown } from '@/components/fields/Dropdown';
 import { SteppedScreen } from '@/components/SteppedScreen';
 import { useSteps } from '@/components/useSteps';
+import { carePlanOf } from '@/features/patient/carePlanOf';
 import { PatientCard } from '@/features/patient/PatientCard';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { calculate_age_from_year } from '@/settings/dates';
-import { capitalizeString } from '@/settings/helpers';
+import { capitalizeString, recordOf } from '@/settings/helpers';
 import { useChosenPatient } from '../../chosen';
 import { SentSheet } from '../../SentSheet';
 import { ConsentForm } from '../consent/ConsentForm';
@@ -55,7 +56,7 @@ export function RegisterPatient({
   };
   const bodies: Record<StepKey, () => ReactElement> = {
     address: () => (
-      <CommunicationAddress card={patient.permanentaddress} registration={registration} />
+      <CommunicationAddress card={recordOf(patient.permanentaddress)} registration={registration} />
     ),
     plan: () => <CarePlan patient={patient} />,
     attendant: () => <AttendantDetails patient={name} registration={registration} />,
@@ -96,20 +97,17 @@ interface PatientProps {
 function Patient({ patient, registration: { form, change } }: PatientProps): ReactElement {
   const strings = useStrings();
   const [isAsking, setAsking] = useState(false);
-  const { permanentaddress: address } = patient;
+  const { addressline1, state, pincode } = recordOf(patient.permanentaddress);
   return (
     <>
       <PatientCard
         about={`${calculate_age_from_year(patient.dateofbirth)} Yr | ${patient.gender ?? ''}`}
         details={[
-          { label: strings.mobileNumber, value: patient.permanentcontact?.contactnumber },
+          { label: strings.mobileNumber, value: recordOf(patient.permanentcontact).contactnumber },
           { label: 'REVOZ ID', value: patient.miravelid },
           {
             label: strings.address,
-            value: [address?.addressline1, address?.state, address?.pincode]
-              .map(capitalizeString)
-              .filter(Boolean)
-              .join(', '),
+            value: [addressline1, state, pincode].map(capitalizeString).filter(Boolean).join(', '),
             wide: true,
           },
         ]}
@@ -121,7 +119,7 @@ function Patient({ patient, registration: { form, change } }: PatientProps): Rea
           />
         }
         name={patient.name}
-        photo={patient.image?.attachmentcontent}
+        photo={recordOf(patient.image).attachmentcontent}
       />
       {isAsking && (
         <NewBabyFormPopup
@@ -145,7 +143,7 @@ function CarePlan({ patient }: Pick<PatientProps, 'patient'>): ReactElement {
     <>
       <CustomTextInputWithTitle
         disableEditing
-        text={patient.careplan?.[0]?.careplandesc}
+        text={carePlanOf(patient)?.careplandesc}
         title={useStrings().carePlan}
       />
       <Dropdown

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
+import { carePlanOf } from '@/features/patient/carePlanOf';
 import type { AppState } from '@/Store/state';
 import type { BeneficiarySearchRecord, PincodeEntry } from '@/services/hospitalReplies';
+import { recordOf } from '@/settings/helpers';
 import { attendantOf, type Form } from './form';
 
 export interface Registration {
@@ -35,8 +37,10 @@ type Places = Registration['places'];
 const cardAddress = (
   { permanentaddress }: BeneficiarySearchRecord,
   { pincode }: Form,
-): object | null | undefined =>
-  permanentaddress?.pincode ? permanentaddress : { ...permanentaddress, pincode };
+): BeneficiarySearchRecord['permanentaddress'] =>
+  recordOf(permanentaddress).pincode
+    ? permanentaddress
+    : { ...recordOf(permanentaddress), pincode };
 
 function newBornFields({ newBorn }: Form) {
   const { childname = null, childBirth, childGender = null, childCerty } = newBorn ?? {};
@@ -64,7 +68,7 @@ export function registrationRequest(
     name: patient.name,
     bentype: patient.bentype,
     walletamount: '',
-    careplan: patient.careplan?.[0],
+    careplan: carePlanOf(patient),
     image: patient.image,
     programid: patient.miravelid,
     authentication: {

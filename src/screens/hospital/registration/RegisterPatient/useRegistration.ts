@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
 import { useAppState } from '@/Store/store';
-import { type CallFailure, Obstacle } from '@/services/failures';
+import { type CallFailure, Obstacle, orNone } from '@/services/failures';
 import type { BeneficiarySearchRecord, PincodeEntry } from '@/services/hospitalReplies';
 import type { MobileCheckReply } from '@/services/mobileReplies';
 import { type CallMeta, once } from '@/services/queries';
@@ -56,9 +56,9 @@ export function useRegistration(
     useQuery({
       ...lastingList,
       queryKey: ['pincode', pincode],
-      queryFn: () => riru.getDataFromPincode({ pincode }),
+      queryFn: () => riru.getDataFromPincode({ pincode }).catch(orNone([])),
       enabled: !isCardAddress && wholePincode.test(pincode),
-      meta: { ...meta, overlay: false },
+      meta: { ...meta, alert: false, overlay: false },
     }),
   );
   const checking = useMutation({

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
+import { carePlanOf } from '@/features/patient/carePlanOf';
 import { useAppState } from '@/Store/store';
 import { showAlert } from '@/services/alerts';
 import { Obstacle } from '@/services/failures';
@@ -34,9 +35,10 @@ interface Subject {
 
 /** The consent of a patient who has not proven who they are: without it they can't be registered. */
 export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
-  const { miravelid, bentype, careplan } = useChosenPatient();
+  const patient = useChosenPatient();
+  const { miravelid, bentype } = patient;
   const { entityId, entityName } = useAppState('currentUserRole');
-  const careplanid = careplan?.[0]?.careplanid;
+  const careplanid = carePlanOf(patient)?.careplanid;
   const [open, setOpen] = useState(none);
   const [saved, setSaved] = useState<{ forms: Forms; isNewBorn: boolean }>();
 

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { saveTogether } from '@/Store/state';
-import { store, useAppState } from '@/Store/store';
+import { saveTogether } from './state';
+import { store, useAppState } from './store';
 
-/** Up when a member has changed since they were found. */
-export type RefreshFlag = 'refreshSearch' | 'refreshYexaSearch';
+/** Up when a member, or a hospital's case, may have changed since it was found. */
+export type RefreshFlag = 'refreshSearch' | 'refreshYexaSearch' | 'refreshDashboard';
 
-/** Whoever changes a member says so; of several searches on the stack the visible one lowers the flag and follows. */
+/** Whoever changes something says so; of several lists on the stack the visible one lowers the flag and follows. */
 export function useRefreshFlag(flag: RefreshFlag, follow: () => void): void {
   const isVisible = useIsFocused();
   const isRaised = useAppState(flag) && isVisible;

@@ -1,0 +1,7 @@
+import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import { entriesOf } from '@/settings/helpers';
+import type { Maybe } from '@/settings/records';
+
+/** By which somebody is covered: of several plans the first counts. */
+export const carePlanOf = (record: Maybe<Pick<BeneficiarySearchRecord, 'careplan'>>) =>
+  entriesOf(record?.careplan)[0];
