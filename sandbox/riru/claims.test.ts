@@ -11,6 +11,7 @@ import type {
   StoredRequest,
 } from '@/services/caseReplies';
 import type { DynamicForm } from '@/services/formReplies';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import { decipher, encipher } from '../ciphers';
 import type { Phone } from '../phone';
 import { riru } from './';
@@ -83,7 +84,7 @@ test('an approved patient is discharged, claimed and paid for, each once', async
       ...{ ...where, registrationid, gstapplicable: 'Y', gstpercentage: '5' },
       ...{ treatments, investigations, implants, drugsandconsumables, calculatedamount },
     });
-  const [operation, ...others] = info.amount?.calculatedamount ?? [];
+  const [operation, ...others] = entriesOf(recordOf(info.amount).calculatedamount);
   expect(await calculate([{ ...operation, quantity: '0' }, ...others])).toMatchObject({
     totalamount: '7.88',
   });
@@ -92,7 +93,11 @@ test('an approved patient is discharged, claimed and paid for, each once', async
 
   const [papers] = filledIn(await designs(ask, 19)) as unknown as DynamicForm[];
   const [later] = await ask<Investigation[]>('/payer/hbp/investigations', {
-    ...{ ...where, process: 'CLAIM', procedureid: treatments?.map((row) => row.procedureid) },
+    ...{
+      ...where,
+      process: 'CLAIM',
+      procedureid: entriesOf(treatments).map((row) => row.procedureid),
+    },
   });
   const proof = { ...investigationRecord(1, later ?? {}, []), attachments: file };
   const restored = reduce(nothing, { type: 'restore', stored: info });
@@ -154,7 +159,7 @@ test('a paid case can ask for what it still lacks, once and no more', async () =
   const { amount } = await ask<StoredRequest>('/provider/provider/preauth/info', {
     registrationid: casenumber,
   });
-  const { claimedamount, claimamountapproved } = amount ?? {};
+  const { claimedamount, claimamountapproved } = recordOf(amount);
   const lacking = Number((Number(claimedamount) - Number(claimamountapproved)).toFixed(2));
   expect(lacking).toBeGreaterThan(0);
   const raise = (erroneousclaimamount: number) =>
@@ -185,7 +190,10 @@ test('a voucher that was redeemed bounds how few can be asked for', async () => 
     registrationid: patientid,
   });
   const update = (quantity: string) =>
-    ask('/provider/payer/erupi/updateDetails', erupiUpdate({ ...erupi?.[0], quantity }, patientid));
+    ask(
+      '/provider/payer/erupi/updateDetails',
+      erupiUpdate({ ...entriesOf(erupi)[0], quantity }, patientid),
+    );
   expect(await update('1')).toEqual(refused('between 2 and 5'));
   expect(await update('2')).toEqual(done);
   expect(await issued()).toHaveLength(3);

@@ -74,8 +74,9 @@ test('a stay in the hospital shows with its files, and what is paid for it is sp
 
   const [stay] = await past('Yashoda');
   const { implants, investigations } = await ask<ClaimView>(`claim/view?caseid=${stay?.caseid}`);
-  expect(implants?.[0]?.attachments?.attachmentcontent).toMatch(/^data:image/);
-  expect(investigations?.[0]?.attachments?.attachmentcontent).toBe('files/report.pdf');
+  const withFile = (attachmentcontent: unknown) => ({ attachments: { attachmentcontent } });
+  expect(implants?.[0]).toMatchObject(withFile(expect.stringMatching(/^data:image/)));
+  expect(investigations?.[0]).toMatchObject(withFile('files/report.pdf'));
 
   const claimed = cases(worldOf('stays')).find(({ status }) => status === 'claimed');
   const [patient] = await member(claimed?.cardNo ?? '');

@@ -1,9 +1,11 @@
 import { claimRecord, firstClaim } from '@/screens/hospital/case/claimRequest';
 import { dischargeRequest } from '@/screens/hospital/case/discharge/request';
 import { type EditEvent, nothing, reduce } from '@/screens/hospital/case/edits';
+import { fieldsIn } from '@/screens/hospital/case/forms/rules';
 import { handedOn, preAuthPayload, submission } from '@/screens/hospital/case/request';
 import type { AmountDetails, StoredRequest } from '@/services/caseReplies';
 import type { DynamicForm } from '@/services/formReplies';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import { operatorBy } from '../people';
 import { worldOf } from '../worlds';
 import { riru } from './';
@@ -24,17 +26,15 @@ test('a case goes the whole way: enhanced, queried, answered, discharged, claime
     ...{ registrationid, referenceid: null, view: 'Form' },
   });
   const admissiondate = String(
-    forms.forms
-      .flatMap(({ groups }) => groups?.flatMap(({ subfields }) => subfields ?? []) ?? [])
-      .find(({ fieldid }) => fieldid === 100075)?.value,
+    fieldsIn(forms.forms).find(({ fieldid }) => fieldid === 100075)?.value,
   );
   const admission = { admissiondate, surgerydate: null, admissiontype: 'Planned' };
   const request = { registrationid, person, admission };
 
   const stored = await info();
-  const { isenhancedorresubmitted, treatments = [], amount: before } = stored;
+  const { isenhancedorresubmitted, treatments, amount: before } = stored;
   expect(isenhancedorresubmitted).toBe('RE');
-  const [approved] = treatments ?? [];
+  const [approved] = entriesOf(treatments);
   expect(approved).toMatchObject({ status: 'Approve', proceduretype: 'Conservative' });
   const { status, ...row } = approved ?? {};
   const more = { ...row, sno: 2, quantity: '3', reasons: 'Longer stay is needed' };
@@ -46,7 +46,7 @@ test('a case goes the whole way: enhanced, queried, answered, discharged, claime
       ...{ investigations: [], implants: [], drugsandconsumables: null },
     });
   expect(await calculate([])).toMatchObject({ totalamount: '7276.50' });
-  const amount = await calculate(before?.calculatedamount);
+  const amount = await calculate(recordOf(before).calculatedamount);
   expect(amount).toMatchObject({ totalamount: '19404.00' });
 
   const rowsOf = (from: StoredRequest, ...events: EditEvent[]) =>
@@ -94,7 +94,7 @@ test('a case goes the whole way: enhanced, queried, answered, discharged, claime
   const claimed = await info('claim');
   const claim = {
     ...{ ...request, rows: rowsOf(claimed), remarks: claimed.remarks },
-    ...{ amount: claimed.amount ?? undefined, claimedamount: '19000' },
+    ...{ amount: recordOf(claimed.amount), claimedamount: '19000' },
   };
   const submitted = firstClaim(claim, claimed, papers);
   expect(await ask('/provider/provider/claim/submit', submitted)).toEqual(done);

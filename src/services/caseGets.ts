@@ -1,8 +1,8 @@
 import { constants } from '@/settings/constants';
-import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
+import type { ActivityLogEntry, Identifier, Listed, Maybe } from '@/settings/records';
 import type { ClaimView, PastHistoryEntry } from './caseReplies';
 import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
-import { makeClient, schemas } from './http';
+import { listCall, makeClient, schemas } from './http';
 import { rolesIn } from './sessionRecords';
 
 /** These answer to no app of their own: they want the system that the user has chosen. */
@@ -43,9 +43,11 @@ const cases = schemas(() => import('./caseReplies'));
 
 /** What is read of a case by its address. */
 export const caseGets = {
-  log: get<ActivityLogEntry[], [{ registrationid: Maybe<Identifier> }]>(
-    '/provider/provider/activity/log',
-    cases('activityLog'),
+  log: listCall(
+    get<Listed<ActivityLogEntry>, [{ registrationid: Maybe<Identifier> }]>(
+      '/provider/provider/activity/log',
+      cases('activityLog'),
+    ),
   ),
   /** By the whole id of a past case. */
   claim: get<ClaimView, [{ caseid: Maybe<Identifier> }]>(
@@ -53,12 +55,16 @@ export const caseGets = {
     cases('claimView'),
   ),
   /** The patient's earlier cases, for whoever answers a query. */
-  queriedPast: getOfQuery<PastHistoryEntry[], [{ benId: Maybe<Identifier> }]>(
-    '/provider/patientHistory',
-    cases('pastCases'),
+  queriedPast: listCall(
+    getOfQuery<Listed<PastHistoryEntry>, [{ benId: Maybe<Identifier> }]>(
+      '/provider/patientHistory',
+      cases('pastCases'),
+    ),
   ),
-  queriedLog: getOfQuery<ActivityLogEntry[], [{ registrationid: Maybe<Identifier> }]>(
-    '/provider/activity/log',
-    cases('activityLog'),
+  queriedLog: listCall(
+    getOfQuery<Listed<ActivityLogEntry>, [{ registrationid: Maybe<Identifier> }]>(
+      '/provider/activity/log',
+      cases('activityLog'),
+    ),
   ),
 };

@@ -1,18 +1,25 @@
 import * as v from 'valibot';
-import { maybeIdentifier, text } from './replyFields';
-
-const list = <Item extends v.GenericSchema>(item: Item) => v.nullish(v.array(item));
+import {
+  identifier,
+  list,
+  listOrNone,
+  maybeIdentifier,
+  maybeRecord,
+  recordOrWords,
+  text,
+} from './replyFields';
 
 export const attachment = v.object({ attachmentname: text, attachmentcontent: text });
+export const attachmentReply = recordOrWords(attachment);
 
 /** Whom a case is about, with what is left of their cover. */
-export const person = v.object({
+const person = v.object({
   name: text,
   gender: text,
   dateofbirth: maybeIdentifier,
   programid: maybeIdentifier,
   kovaeid: maybeIdentifier,
-  bentype: text,
+  bentype: maybeIdentifier,
   renewalid: maybeIdentifier,
   hospitalid: maybeIdentifier,
   hospitalname: text,
@@ -31,7 +38,7 @@ export const person = v.object({
   walletamount: maybeIdentifier,
   totalwalletamount: maybeIdentifier,
   wallets: list(v.object({ consumedamount: maybeIdentifier })),
-  permanentaddress: v.nullish(
+  permanentaddress: maybeRecord(
     v.object({
       addressline1: text,
       state: text,
@@ -39,11 +46,11 @@ export const person = v.object({
       pincode: maybeIdentifier,
     }),
   ),
-  permanentcontact: v.nullish(v.object({ contactnumber: maybeIdentifier })),
-  careplan: v.nullish(
+  permanentcontact: maybeRecord(v.object({ contactnumber: maybeIdentifier })),
+  careplan: maybeRecord(
     v.object({
       careplanid: maybeIdentifier,
-      careplancode: text,
+      careplancode: maybeIdentifier,
       careplandesc: text,
       payerid: maybeIdentifier,
       payername: text,
@@ -51,6 +58,7 @@ export const person = v.object({
   ),
 });
 export type CasePerson = v.InferOutput<typeof person>;
+export const personReply = recordOrWords(person);
 
 const pastCase = v.object({
   /** Pieces with "/" between them, the last one the number of the case. */
@@ -63,7 +71,7 @@ const pastCase = v.object({
   casestatus: text,
 });
 export type PastHistoryEntry = v.InferOutput<typeof pastCase>;
-export const pastCases = v.array(pastCase);
+export const pastCases = listOrNone(pastCase);
 
 const logEntry = v.object({
   sno: maybeIdentifier,
@@ -75,7 +83,7 @@ const logEntry = v.object({
   amount: maybeIdentifier,
   remarks: text,
 });
-export const activityLog = v.array(logEntry);
+export const activityLog = listOrNone(logEntry);
 
 /** The rows of a request. Stored ones come with further fields, and go back with them. */
 const diagnosisItem = v.object({
@@ -113,7 +121,7 @@ const treatmentItem = v.object({
   /** Missing until the payer has looked at it. */
   status: text,
   reasons: text,
-  attachments: v.nullish(attachment),
+  attachments: maybeRecord(attachment),
 });
 export type TreatmentItem = v.InferOutput<typeof treatmentItem>;
 
@@ -123,7 +131,7 @@ const implantItem = v.object({
   display: text,
   amount: maybeIdentifier,
   quantity: maybeIdentifier,
-  attachments: v.nullish(attachment),
+  attachments: maybeRecord(attachment),
 });
 export type ImplantItem = v.InferOutput<typeof implantItem>;
 
@@ -133,7 +141,7 @@ const investigationItem = v.object({
   type: maybeIdentifier,
   display: text,
   amount: maybeIdentifier,
-  attachments: v.nullish(attachment),
+  attachments: maybeRecord(attachment),
 });
 export type InvestigationItem = v.InferOutput<typeof investigationItem>;
 
@@ -157,7 +165,7 @@ const careTeamMember = v.object({
   doccontactnumber: maybeIdentifier,
 });
 export type CareTeamMember = v.InferOutput<typeof careTeamMember>;
-export const doctors = v.array(careTeamMember);
+export const doctors = listOrNone(careTeamMember);
 
 const packageLine = v.object({
   itm: maybeIdentifier,
@@ -176,7 +184,7 @@ const packageLine = v.object({
 });
 export type PackageAmountLine = v.InferOutput<typeof packageLine>;
 
-export const amountDetails = v.object({
+const amountDetails = v.object({
   packageamount: maybeIdentifier,
   totalpackageamount: maybeIdentifier,
   totalamount: maybeIdentifier,
@@ -188,6 +196,7 @@ export const amountDetails = v.object({
   calculatedamount: list(packageLine),
 });
 export type AmountDetails = v.InferOutput<typeof amountDetails>;
+export const amountReply = recordOrWords(amountDetails);
 
 const drugOrConsumable = v.object({
   display: text,
@@ -207,11 +216,11 @@ const lists = {
 };
 
 /** A request or a draft that a server keeps; without `requestid` there is none. */
-export const storedRequest = v.object({
+const storedRequest = v.object({
   requestid: maybeIdentifier,
   ...lists,
   remarks: v.optional(v.unknown()),
-  amount: v.nullish(amountDetails),
+  amount: maybeRecord(amountDetails),
   isenhancedorresubmitted: text,
   ruleResponse: v.optional(v.unknown()),
   isaadhaarauthenticated: v.optional(v.unknown()),
@@ -219,20 +228,22 @@ export const storedRequest = v.object({
   drugsandconsumables: list(drugOrConsumable),
 });
 export type StoredRequest = v.InferOutput<typeof storedRequest>;
+export const storedReply = recordOrWords(storedRequest);
 
 /** A past case as its payer has it. A missing list is an empty one, but a record without any tells nothing. */
 export const claimView = v.pipe(
-  v.object({ ...lists, amount: v.nullish(amountDetails) }),
+  v.object({ ...lists, amount: maybeRecord(amountDetails) }),
   v.check((reply) => Object.keys(reply).length > 0),
 );
 export type ClaimView = v.InferOutput<typeof claimView>;
 
-export const hospitalProfile = v.object({
-  propertylist: v.array(v.object({ propertyname: text, propertyvalue: maybeIdentifier })),
+const hospitalProfile = v.object({
+  propertylist: list(v.object({ propertyname: text, propertyvalue: maybeIdentifier })),
 });
 export type HospitalProfile = v.InferOutput<typeof hospitalProfile>;
+export const hospitalReply = recordOrWords(hospitalProfile);
 
-export const gstRows = v.array(v.object({ gstpercentage: maybeIdentifier }));
+export const gstRows = listOrNone(v.object({ gstpercentage: maybeIdentifier }));
 
 /** What the servers offer to choose from. */
 const speciality = v.object({
@@ -241,7 +252,7 @@ const speciality = v.object({
   speciality: text,
 });
 export type Speciality = v.InferOutput<typeof speciality>;
-export const specialities = v.array(speciality);
+export const specialities = listOrNone(speciality);
 
 const procedure = v.object({
   procedureid: maybeIdentifier,
@@ -258,11 +269,11 @@ const procedure = v.object({
   isdaycare: text,
 });
 export type Procedure = v.InferOutput<typeof procedure>;
-export const procedures = v.array(procedure);
+export const procedures = listOrNone(procedure);
 
 const ichi = v.object({ ichicode: maybeIdentifier, ichidesc: text });
 export type Ichi = v.InferOutput<typeof ichi>;
-export const ichiCodes = v.array(ichi);
+export const ichiCodes = listOrNone(ichi);
 
 const stratification = v.object({
   stratificationcode: maybeIdentifier,
@@ -270,7 +281,7 @@ const stratification = v.object({
   amount: maybeIdentifier,
 });
 export type Stratification = v.InferOutput<typeof stratification>;
-export const stratifications = v.array(stratification);
+export const stratifications = listOrNone(stratification);
 
 const implant = v.object({
   implantsid: maybeIdentifier,
@@ -280,7 +291,7 @@ const implant = v.object({
   maximplantsallowed: maybeIdentifier,
 });
 export type Implant = v.InferOutput<typeof implant>;
-export const implants = v.array(implant);
+export const implants = listOrNone(implant);
 
 const investigation = v.object({
   investigationid: maybeIdentifier,
@@ -292,7 +303,7 @@ const investigation = v.object({
   maxmultiplier: maybeIdentifier,
 });
 export type Investigation = v.InferOutput<typeof investigation>;
-export const investigations = v.array(investigation);
+export const investigations = listOrNone(investigation);
 
 const diagnosis = v.object({
   diagnosis_id: maybeIdentifier,
@@ -301,7 +312,9 @@ const diagnosis = v.object({
 });
 export type Diagnosis = v.InferOutput<typeof diagnosis>;
 /** Or the sentence that there are none. */
-export const diagnosesReply = v.object({ results: v.union([v.array(diagnosis), v.string()]) });
+export const diagnosesReply = recordOrWords(
+  v.object({ results: v.union([list(diagnosis), v.string()]) }),
+);
 
 /** A term of the international codes. */
 const snomedTerm = v.object({
@@ -311,9 +324,8 @@ const snomedTerm = v.object({
   conceptId: maybeIdentifier,
 });
 export type SnomedTerm = v.InferOutput<typeof snomedTerm>;
-/** Nothing at all where nothing was found. */
-export const snomedTerms = list(snomedTerm);
-export const formulations = list(v.string());
+export const snomedTerms = listOrNone(snomedTerm);
+export const formulations = listOrNone(identifier);
 
 /** One investigation, paid once. */
 const erupiVoucher = v.object({
@@ -329,12 +341,12 @@ const erupiVoucher = v.object({
   voucherredeemedplace: text,
 });
 export type ErupiVoucher = v.InferOutput<typeof erupiVoucher>;
-export const erupiVouchers = list(erupiVoucher);
-export const caseNumber = v.object({ caseno: maybeIdentifier });
+export const erupiVouchers = listOrNone(erupiVoucher);
+export const caseNumber = recordOrWords(v.object({ caseno: maybeIdentifier }));
 
 const wellnessCenter = v.object({ hosp_name: text, hosp_id: maybeIdentifier });
 export type WellnessCenter = v.InferOutput<typeof wellnessCenter>;
-export const wellnessCenters = v.array(wellnessCenter);
+export const wellnessCenters = listOrNone(wellnessCenter);
 
 const referralComponent = v.object({
   ref_comp: text,
@@ -346,9 +358,9 @@ const referralComponent = v.object({
 export type ReferralComponent = v.InferOutput<typeof referralComponent>;
 
 /** An empty record where nothing is known of a number. */
-export const referral = v.object({
+const referral = v.object({
   referral_Id: maybeIdentifier,
-  beneficiary_Details: v.nullish(
+  beneficiary_Details: maybeRecord(
     v.object({ dispensary_name: text, dispensary_code: maybeIdentifier }),
   ),
   results: list(
@@ -363,3 +375,4 @@ export const referral = v.object({
   ),
 });
 export type ReferralLookupResult = v.InferOutput<typeof referral>;
+export const referralReply = recordOrWords(referral);

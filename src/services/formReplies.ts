@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { identifier, maybeIdentifier, text } from './replyFields';
+import { identifier, list, maybeIdentifier, maybeRecord, recordOrWords, text } from './replyFields';
 
 const option = v.object({ label: text, value: maybeIdentifier });
 
@@ -12,19 +12,19 @@ const field = v.object({
   required: v.nullish(v.boolean()),
   /** A day as "DD/MM/YYYY", of a choice the option's `value`. */
   value: maybeIdentifier,
-  options: v.nullish(v.array(option)),
+  options: list(option),
   /** A pattern if it begins with "/". */
   validation: text,
   /** "Y": what is chosen brings other fields, or takes them away. */
   dependencyapplicable: text,
-  attachments: v.nullish(v.object({ attachmentname: text, attachmentcontent: text })),
+  attachments: maybeRecord(v.object({ attachmentname: text, attachmentcontent: text })),
 });
 export type DynamicFormField = v.InferOutput<typeof field>;
 
 const group = v.object({
   groupid: maybeIdentifier,
   groupdesc: text,
-  subfields: v.nullish(v.array(field)),
+  subfields: list(field),
 });
 export type DynamicFormGroup = v.InferOutput<typeof group>;
 
@@ -33,20 +33,21 @@ const form = v.object({
   formid: identifier,
   formdesc: text,
   formtype: text,
-  groups: v.nullish(v.array(group)),
+  groups: list(group),
 });
 export type DynamicForm = v.InferOutput<typeof form>;
 
 /** Which forms a step of a case asks for. */
-export const formListReply = v.object({
-  response: v.object({ careplanid: maybeIdentifier, forms: v.array(v.unknown()) }),
+const formList = v.object({
+  response: maybeRecord(v.object({ careplanid: maybeIdentifier, forms: list(v.unknown()) })),
 });
+export type FormList = v.InferOutput<typeof formList>;
+export const formListReply = recordOrWords(formList);
 
 /** The bare text "" where there are none. */
-export const formsReply = v.union([v.object({ forms: v.array(form) }), v.literal('')]);
+export const formsReply = recordOrWords(v.object({ forms: list(form) }));
 
+const dependentFields = v.object({ action: text, fields: list(field) });
+export type DependentFields = v.InferOutput<typeof dependentFields>;
 /** What a choice brings ("add") or takes away; only the first entry counts. */
-export const dependentReply = v.object({
-  configurations: v.array(v.object({ action: text, fields: v.nullish(v.array(field)) })),
-});
-export type DependentReply = v.InferOutput<typeof dependentReply>;
+export const dependentReply = recordOrWords(v.object({ configurations: list(dependentFields) }));

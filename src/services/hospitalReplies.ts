@@ -8,8 +8,9 @@ const statusCount = v.object({
   count: maybeIdentifier,
 });
 export type StatusCountRow = v.InferOutput<typeof statusCount>;
-export const countsReply = maybeRecord(v.object({ patientcount: list(statusCount) }));
-export type CountsReply = v.InferOutput<typeof countsReply>;
+const counts = v.object({ patientcount: list(statusCount) });
+export type Counts = v.InferOutput<typeof counts>;
+export const countsReply = maybeRecord(counts);
 
 /** One stay of a patient in a hospital, as lists have it. */
 const caseRecord = v.object({
@@ -31,15 +32,15 @@ const caseRecord = v.object({
   totalwalletamount: maybeIdentifier,
 });
 export type CaseRecord = v.InferOutput<typeof caseRecord>;
-export const casesReply = maybeRecord(
-  v.object({ cases: list(caseRecord), totalcount: maybeIdentifier }),
-);
-export type CasesReply = v.InferOutput<typeof casesReply>;
+const casesPage = v.object({ cases: list(caseRecord), totalcount: maybeIdentifier });
+export type CasesPage = v.InferOutput<typeof casesPage>;
+export const casesReply = maybeRecord(casesPage);
 
 const reason = v.object({ reasoncode: maybeIdentifier, reasondesc: text });
 export type Reason = v.InferOutput<typeof reason>;
-export const reasonsReply = maybeRecord(v.object({ process: text, reasonslist: list(reason) }));
-export type ReasonsReply = v.InferOutput<typeof reasonsReply>;
+const reasons = v.object({ process: text, reasonslist: list(reason) });
+export type Reasons = v.InferOutput<typeof reasons>;
+export const reasonsReply = maybeRecord(reasons);
 
 /** Who runs the scheme somewhere, and knows its beneficiaries. */
 const agency = v.object({ participantname: text, participantcode: maybeIdentifier });

@@ -1,6 +1,7 @@
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { constants } from '@/settings/constants';
+import { entriesOf } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 import type { AadhaarInitReply, AadhaarValidateReply } from './aadhaarReplies';
 import type {
@@ -23,18 +24,18 @@ import type {
   WellnessCenter,
 } from './caseReplies';
 import { CallFailure } from './failures';
-import type { DependentReply, DynamicForm } from './formReplies';
+import type { DependentFields, DynamicForm, FormList } from './formReplies';
 import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
 import type {
   AgenciesReply,
   Agency,
   BeneficiarySearchRecord,
-  CasesReply,
-  CountsReply,
+  CasesPage,
+  Counts,
   PincodeEntry,
-  ReasonsReply,
+  Reasons,
 } from './hospitalReplies';
-import { type Call, listCall, makeClient, recordCall, schemas } from './http';
+import { type Call, listCall, makeClient, recordCall, type Schema, schemas } from './http';
 import type { MobileCheckReply } from './mobileReplies';
 import type { Notification } from './notificationReplies';
 
@@ -78,6 +79,20 @@ const postStep =
       throw error;
     });
 
+/** For answers that are lists, and for those that may lack their record. */
+const postForList = <Request, Item>(path: string, schema: Schema<Listed<Item>>) =>
+  listCall(post<Request, Listed<Item>>(path, schema));
+const postForRecord = <Request, Reply extends object>(
+  path: string,
+  schema: Schema<Maybe<Reply | string>>,
+) => recordCall(post<Request, Maybe<Reply | string>>(path, schema));
+
+/** For what answers with forms, and nothing else that anybody reads. */
+const postForForms = (path: string): Call<Any, readonly DynamicForm[]> => {
+  const call = postForRecord<Any, { forms?: Listed<DynamicForm> }>(path, forms('formsReply'));
+  return async (request) => entriesOf((await call(request)).forms);
+};
+
 type Any = Readonly<Record<string, unknown>>;
 
 /** A record with these fields, filled from what the servers sent. */
@@ -116,25 +131,22 @@ interface CaseQuery {
  * asked with and what it answers as soon as a screen needs it.
  */
 export const riru = {
-  countApi: recordCall(
-    post<{ hospitalid: Maybe<Identifier> }, CountsReply>(
-      '/provider/provider/V2/beneficiary/count',
-      hospital('countsReply'),
-    ),
+  countApi: postForRecord<{ hospitalid: Maybe<Identifier> }, Counts>(
+    '/provider/provider/V2/beneficiary/count',
+    hospital('countsReply'),
   ),
   listApi: post('/provider/provider/V3/beneficiary/list'),
-  listAPIv3: recordCall(
-    post<CaseQuery, CasesReply>('/provider/provider/V3/beneficiary/list', hospital('casesReply')),
+  listAPIv3: postForRecord<CaseQuery, CasesPage>(
+    '/provider/provider/V3/beneficiary/list',
+    hospital('casesReply'),
   ),
   participantListApi: post<{ participanttype: 'PAYER' }, AgenciesReply>(
     '/provider/provider/participant/fetch',
     hospital('agenciesReply'),
   ),
-  reasonsListAPI: recordCall(
-    post<Fields<'careplanid' | 'process' | 'action' | 'userrole'>, ReasonsReply>(
-      '/payer/hbp/reasonslist',
-      hospital('reasonsReply'),
-    ),
+  reasonsListAPI: postForRecord<Fields<'careplanid' | 'process' | 'action' | 'userrole'>, Reasons>(
+    '/payer/hbp/reasonslist',
+    hospital('reasonsReply'),
   ),
   cancelRegistrationAPI: postStep<Fields<'cancelrequest'>>(
     '/provider/provider/V2/cancel/registration',
@@ -142,147 +154,141 @@ export const riru = {
   cancelPreauthAPI: postStep<Fields<'casenumber' | 'remarks' | 'process' | 'reasoncodes'> & Any>(
     '/provider/provider/claim/process_request',
   ),
-  getBeneficiaryData: listCall(
-    post<Partial<Agency> & { id: string }, Listed<BeneficiarySearchRecord>>(
-      '/provider/provider/V2/verify/beneficiary',
-      hospital('beneficiaries'),
-    ),
+  getBeneficiaryData: postForList<Partial<Agency> & { id: string }, BeneficiarySearchRecord>(
+    '/provider/provider/V2/verify/beneficiary',
+    hospital('beneficiaries'),
   ),
   checkRulev2: post<Any, Maybe<{ message?: Maybe<string> }>[]>(
     '/provider/provider/V2/checkRule',
     hospital('ruleResults'),
   ),
-  getFormList: post<
-    { careplanid: Maybe<Identifier>; status: number },
-    { response: { careplanid?: Maybe<Identifier>; forms: unknown[] } }
-  >('/payer/form/ui/form/list', forms('formListReply')),
-  getFormDesignv2: post<Any, { forms: DynamicForm[] } | ''>(
-    '/payer/form/ui/form/list/design/V2',
-    forms('formsReply'),
+  getFormList: postForRecord<{ careplanid: Maybe<Identifier>; status: number }, FormList>(
+    '/payer/form/ui/form/list',
+    forms('formListReply'),
   ),
+  getFormDesignv2: postForForms('/payer/form/ui/form/list/design/V2'),
   saveDynamicForms: post<
     { registrationid: Maybe<Identifier>; process: '' | 'FORM'; statusid: number } & {
       forms: readonly DynamicForm[];
     }
   >('/provider/provider/V2/ui/dynamicform/save'),
   registerBeneficiary: postStep<Any>('/provider/provider/V2/register/beneficiary'),
-  getDataFromPincode: listCall(
-    post<{ pincode: string }, Listed<PincodeEntry>>(
-      '/payer/hbp/pincode',
-      hospital('pincodeEntries'),
-    ),
+  getDataFromPincode: postForList<{ pincode: string }, PincodeEntry>(
+    '/payer/hbp/pincode',
+    hospital('pincodeEntries'),
   ),
-  beneficiaryInfo: post<{ registrationid: Maybe<Identifier> }, CasePerson>(
+  beneficiaryInfo: postForRecord<{ registrationid: Maybe<Identifier> }, CasePerson>(
     '/provider/provider/V3/beneficiary/info',
-    cases('person'),
+    cases('personReply'),
   ),
-  attachmentDownload: post<unknown, FileAttachment>(
+  attachmentDownload: postForRecord<unknown, FileAttachment>(
     '/provider/provider/V2/attachment/download',
-    cases('attachment'),
+    cases('attachmentReply'),
   ),
-  getDiagnosisList: post<{ diagnosisdesc: string }, { results: Diagnosis[] | string }>(
-    '/payer/hbp/get/diagnosis/listby',
-    cases('diagnosesReply'),
+  getDiagnosisList: postForRecord<
+    { diagnosisdesc: string },
+    { results?: Listed<Diagnosis> | string }
+  >('/payer/hbp/get/diagnosis/listby', cases('diagnosesReply')),
+  getSpecialities: postForList<Any, Speciality>(
+    '/payer/hbp/specialities/v2',
+    cases('specialities'),
   ),
-  getSpecialities: post<Any, Speciality[]>('/payer/hbp/specialities/v2', cases('specialities')),
-  getProcedures: post<Any, Procedure[]>('/payer/hbp/procedures/v2', cases('procedures')),
-  getProcedureICHIMaping: post<Any, Ichi[]>('/payer/hbp/get/procedureIchiMpg', cases('ichiCodes')),
-  getStratifications: post<Any, Stratification[]>(
+  getProcedures: postForList<Any, Procedure>('/payer/hbp/procedures/v2', cases('procedures')),
+  getProcedureICHIMaping: postForList<Any, Ichi>(
+    '/payer/hbp/get/procedureIchiMpg',
+    cases('ichiCodes'),
+  ),
+  getStratifications: postForList<Any, Stratification>(
     '/payer/hbp/stratifications',
     cases('stratifications'),
   ),
-  getImplants: post<Any, Implant[]>('/payer/hbp/implants', cases('implants')),
-  getDoctors: post<Any, CareTeamMember[]>('/payer/hbp/doctors', cases('doctors')),
-  getHospitalProfileDetails: post<Any, HospitalProfile>(
+  getImplants: postForList<Any, Implant>('/payer/hbp/implants', cases('implants')),
+  getDoctors: postForList<Any, CareTeamMember>('/payer/hbp/doctors', cases('doctors')),
+  getHospitalProfileDetails: postForRecord<Any, HospitalProfile>(
     '/payer/hbp/hospital/profile/details',
-    cases('hospitalProfile'),
+    cases('hospitalReply'),
   ),
-  getPreAuthInfo: post<{ registrationid: Maybe<Identifier> }, StoredRequest>(
+  getPreAuthInfo: postForRecord<{ registrationid: Maybe<Identifier> }, StoredRequest>(
     '/provider/provider/preauth/info',
-    cases('storedRequest'),
+    cases('storedReply'),
   ),
-  getClaimInfo: post<{ registrationid: Maybe<Identifier> }, StoredRequest>(
+  getClaimInfo: postForRecord<{ registrationid: Maybe<Identifier> }, StoredRequest>(
     '/provider/provider/claim/info',
-    cases('storedRequest'),
+    cases('storedReply'),
   ),
-  getInvestigations: post<Any, Investigation[]>(
+  getInvestigations: postForList<Any, Investigation>(
     '/payer/hbp/investigations',
     cases('investigations'),
   ),
-  calculateAmount: post<Any, AmountDetails>(
+  calculateAmount: postForRecord<Any, AmountDetails>(
     '/provider/provider/V2/calculate/amount',
-    cases('amountDetails'),
+    cases('amountReply'),
   ),
-  calculateClaimAmount: post<Any, AmountDetails>(
+  calculateClaimAmount: postForRecord<Any, AmountDetails>(
     '/provider/provider/V2/calculateclaimamount',
-    cases('amountDetails'),
+    cases('amountReply'),
   ),
-  getDynamicFormInfov3: post<Any, { forms: DynamicForm[] } | ''>(
-    '/provider/provider/V3/ui/dynamicform/info',
-    forms('formsReply'),
-  ),
-  getPatientHistoryData: post<Any, PastHistoryEntry[]>(
+  getDynamicFormInfov3: postForForms('/provider/provider/V3/ui/dynamicform/info'),
+  getPatientHistoryData: postForList<Any, PastHistoryEntry>(
     '/provider/provider/V2/patienthistory',
     cases('pastCases'),
   ),
-  fetchDependentconfig: post<Any, DependentReply>(
+  fetchDependentconfig: postForRecord<Any, { configurations?: Listed<DependentFields> }>(
     '/payer/form/V1/fetch/dependentconfig',
     forms('dependentReply'),
   ),
   preauthSubmit: postStep<Any>('/provider/provider/V3/preauth/submit'),
   dischargeSubmit: postStep<Any>('/provider/provider/discharge'),
-  getDiagnostics: post<string, Maybe<SnomedTerm[]>>(
+  getDiagnostics: postForList<string, SnomedTerm>(
     '/payer/hbp/get/snomed/diagnostics',
     cases('snomedTerms'),
   ),
-  getDrugs: post<string, Maybe<SnomedTerm[]>>('/payer/hbp/get/snomed/drugs', cases('snomedTerms')),
-  getFormulation: post<string, Maybe<string[]>>(
+  getDrugs: postForList<string, SnomedTerm>('/payer/hbp/get/snomed/drugs', cases('snomedTerms')),
+  getFormulation: postForList<string, Identifier>(
     '/payer/hbp/get/snomed/formulation',
     cases('formulations'),
   ),
-  getSnomedImplants: post<string, Maybe<SnomedTerm[]>>(
+  getSnomedImplants: postForList<string, SnomedTerm>(
     '/payer/hbp/get/snomed/implants',
     cases('snomedTerms'),
   ),
-  getConsumables: post<string, Maybe<SnomedTerm[]>>(
+  getConsumables: postForList<string, SnomedTerm>(
     '/payer/hbp/get/snomed/consumables',
     cases('snomedTerms'),
   ),
   saveDRGForms: post<readonly object[]>('/provider/drg/api/saveDrgTransactionDtls'),
   submitClaim: postStep<ClaimRecord>('/provider/provider/claim/submit'),
-  generatePatra: post<Any, FileAttachment>(
+  generatePatra: postForRecord<Any, FileAttachment>(
     '/provider/provider/generate/patra',
-    cases('attachment'),
+    cases('attachmentReply'),
   ),
-  getGstdetails: post<Any, { gstpercentage?: Maybe<Identifier> }[]>(
+  getGstdetails: postForList<Any, { gstpercentage?: Maybe<Identifier> }>(
     '/payer/hbp/gstdetails',
     cases('gstRows'),
   ),
   getShaannexureIPDF: post('/payer/payer/pdf/shaannexureI'),
-  getNotificationMessages: listCall(
-    post<
-      Fields<'pagenumber' | 'pagesize' | 'application' | 'userid' | 'role' | 'status' | 'entityid'>,
-      Listed<Notification>
-    >('/provider/notification/getmessages', notifications('notifications')),
-  ),
+  getNotificationMessages: postForList<
+    Fields<'pagenumber' | 'pagesize' | 'application' | 'userid' | 'role' | 'status' | 'entityid'>,
+    Notification
+  >('/provider/notification/getmessages', notifications('notifications')),
   updatemessages: post<
     Fields<'updatestatus' | 'currentstatus' | 'application' | 'userid' | 'role' | 'messages'>
   >('/provider/notification/updatemessages'),
   preauthDraftSave: post<Any>('/provider/provider/preauth/draft'),
-  getRefferralDetails: post<{ referral_Id: string }, ReferralLookupResult>(
+  getRefferralDetails: postForRecord<{ referral_Id: string }, ReferralLookupResult>(
     '/provider/referral/api/getRefferralDetails',
-    cases('referral'),
+    cases('referralReply'),
   ),
-  getWellnessCenterDtls: post<{ city: null }, WellnessCenter[]>(
+  getWellnessCenterDtls: postForList<{ city: null }, WellnessCenter>(
     '/provider/referral/api/getWellnessCenterDtls',
     cases('wellnessCenters'),
   ),
-  getErupiTransaction: post<{ caseNo: Identifier }, Maybe<ErupiVoucher[]>>(
+  getErupiTransaction: postForList<{ caseNo: Identifier }, ErupiVoucher>(
     '/payer/erupi/getErupiTransaction',
     cases('erupiVouchers'),
   ),
   updateDetails: post<Any>('/provider/payer/erupi/updateDetails'),
-  getCaseno: post<
+  getCaseno: postForRecord<
     Fields<'registrationId' | 'careplanId' | 'providerid'>,
     { caseno?: Maybe<Identifier> }
   >('/payer/payer/getCaseno', cases('caseNumber')),

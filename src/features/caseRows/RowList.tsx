@@ -11,7 +11,8 @@ import { useAttachment } from '@/features/attachment/useAttachment';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { attachmentFromPick, type FileAnswer } from '@/services/attachments';
-import type { FileAttachment, Maybe } from '@/settings/records';
+import { entriesOf, recordOf } from '@/settings/helpers';
+import type { FileAttachment, Listed, Maybe } from '@/settings/records';
 import { space, themeColors, touch } from '@/settings/theme';
 import type { CaseRow, Line, RowKind, RowQuantity } from './rowKind';
 
@@ -36,7 +37,7 @@ interface Props<Record> extends Actions<Record> {
   kind: RowKind<Record>;
   rows?: readonly CaseRow<Record>[];
   /** In place of `rows` where nobody changes them. */
-  records?: Maybe<readonly Record[]>;
+  records?: Listed<Record>;
   /** Heads the list; where that is empty, neither shows. */
   title?: string;
 }
@@ -50,7 +51,7 @@ export function RowList<Record>({
   ...actions
 }: Props<Record>): ReactElement | null {
   const [openPlace, setOpenPlace] = useState(0);
-  const shown = rows ?? (records ?? []).map(plainRow);
+  const shown = rows ?? entriesOf(records).map(plainRow);
   return shown.length === 0 ? null : (
     <>
       {title && (
@@ -222,18 +223,19 @@ function Lines({
 interface FileProps {
   title: string;
   mandatory?: boolean;
-  record: Maybe<FileAttachment>;
+  record: Maybe<FileAttachment | ''>;
   onFile: ((file: FileAttachment) => void) | undefined;
 }
 
 /** A file that can be picked where somebody takes it, and looked at otherwise. */
 export function RowFile({ title, mandatory, record, onFile }: FileProps): ReactElement {
   const open = useAttachment();
+  const attachment = recordOf(record);
   const file = {
     title,
-    fileName: record?.attachmentname,
-    attachment: record,
-    showFile: () => open(record),
+    fileName: attachment.attachmentname,
+    attachment,
+    showFile: () => open(attachment),
   };
   const take = async (answer: FileAnswer): Promise<void> => {
     const next = await attachmentFromPick(answer);

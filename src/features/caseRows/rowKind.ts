@@ -7,7 +7,7 @@ interface RowFile {
   title: string;
   /** Where one can be picked, it has to be. */
   mandatory?: boolean;
-  record: Maybe<FileAttachment>;
+  record: Maybe<FileAttachment | ''>;
 }
 
 /** A number that may be asked for, up to the most that is granted. */

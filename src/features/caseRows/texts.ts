@@ -9,8 +9,8 @@ const zeroFor =
   (amount, free = '0.00') =>
     nothing.includes(amount) ? free : parseStrintToINR(amount);
 
-/** A text "0" is an amount here, and nothing in `amountText`. */
-export const storedAmount = zeroFor(undefined, null, '', 'NA', 0);
+/** Zero is an amount here, and nothing in `amountText`. */
+export const storedAmount = zeroFor(undefined, null, '', 'NA');
 export const amountText = zeroFor(undefined, null, '', 'NA', 0, '0');
 
 /** Only what is above 0 is an amount. */

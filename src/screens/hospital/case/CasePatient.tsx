@@ -5,20 +5,23 @@ import { PatientCard } from '@/features/patient/PatientCard';
 import { rupees, WalletBar } from '@/features/patient/WalletBar';
 import type { CasePerson } from '@/services/caseReplies';
 import { calculate_age_from_year } from '@/settings/dates';
-import { capitalizeString, parseStrintToINR } from '@/settings/helpers';
+import { capitalizeString, entriesOf, parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 
 type DetailsOf = (person: CasePerson | undefined, registrationid: Maybe<Identifier>) => Detail[];
 
 export const caseDetails: DetailsOf = (person, registrationid) => {
-  const consumed = person?.wallets?.[0]?.consumedamount;
+  const consumed = entriesOf(person?.wallets)[0]?.consumedamount;
   return [
-    { label: 'Care Plan', value: person?.careplan?.careplandesc },
+    { label: 'Care Plan', value: recordOf(person?.careplan).careplandesc },
     { label: 'Registration ID', value: registrationid },
     { label: 'ZAZIZ Number', value: person?.kovaeid },
-    { label: 'Mobile Number', value: person?.permanentcontact?.contactnumber },
+    { label: 'Mobile Number', value: recordOf(person?.permanentcontact).contactnumber },
     { label: 'Registration Date', value: person?.registrationdate },
-    { label: 'Consumed Amount ', value: consumed === '0' ? '0' : parseStrintToINR(consumed) },
+    {
+      label: 'Consumed Amount ',
+      value: String(consumed) === '0' ? '0' : parseStrintToINR(consumed),
+    },
     {
       label: 'Address',
       value: addressLine(person?.permanentaddress),
@@ -31,12 +34,12 @@ export const caseDetails: DetailsOf = (person, registrationid) => {
 export const pastDetails: DetailsOf = (person, registrationid) => {
   const address = person?.permanentaddress;
   return [
-    { label: 'Care Plan', value: person?.careplan?.careplandesc },
+    { label: 'Care Plan', value: recordOf(person?.careplan).careplandesc },
     { label: 'Registration Number', value: registrationid },
     { label: 'ZAZIZ ID', value: 'NA' },
     { label: 'REVOZ ID', value: person?.programid },
     { label: 'Registration Date', value: person?.registrationdate },
-    { label: 'Mobile Number', value: person?.permanentcontact?.contactnumber },
+    { label: 'Mobile Number', value: recordOf(person?.permanentcontact).contactnumber },
     {
       label: 'Address',
       value: address && [address.addressline1, address.state, address.pincode].join(', '),
@@ -51,12 +54,12 @@ export const sentDetails =
   (person, registrationid) => {
     const address = person?.permanentaddress;
     return [
-      { label: 'Care Plan', value: person?.careplan?.careplandesc },
+      { label: 'Care Plan', value: recordOf(person?.careplan).careplandesc },
       { label: registration, value: registrationid },
       { label: national, value: person?.kovaeid },
       { label: 'REVOZ ID', value: person?.programid },
       { label: 'Registration Date', value: person?.registrationdate },
-      { label: 'Mobile Number', value: person?.permanentcontact?.contactnumber },
+      { label: 'Mobile Number', value: recordOf(person?.permanentcontact).contactnumber },
       {
         label: 'Address',
         value:

@@ -8,7 +8,9 @@ import { RowList } from '@/features/caseRows/RowList';
 import { breakable, storedAmount } from '@/features/caseRows/texts';
 import type { ClaimView } from '@/services/caseReplies';
 import { constantStrings } from '@/settings/buttonLabels';
+import { recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
+import { packagesIn } from './facts/amount';
 import { packageRow } from './rows/kinds';
 import { RequestLists } from './rows/RequestLists';
 import { type Total, Totals } from './rows/Totals';
@@ -46,15 +48,16 @@ export function PastCase({
   log,
   forms,
 }: Props): ReactElement {
-  const amount = claim.data?.amount;
+  const amount = recordOf(claim.data?.amount);
+  const packages = packagesIn(amount);
   const bodies = {
     log,
     request: claim.data && <RequestLists amount={storedAmount} request={claim.data} />,
     forms,
-    amount: Boolean(amount?.calculatedamount?.length) && (
+    amount: packages.length > 0 && (
       <>
-        <Totals amount={amount ?? undefined} lines={requested} />
-        <RowList kind={part} records={amount?.calculatedamount} />
+        <Totals amount={amount} lines={requested} />
+        <RowList kind={part} records={packages} />
       </>
     ),
   };

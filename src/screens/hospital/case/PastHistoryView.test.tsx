@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ScreenProps } from '@/app/routes';
 import * as dialog from '@/platform/dialog';
 import { fakeServer } from '../../../../test/server';
@@ -11,7 +11,9 @@ test('what is no claim view, and whatever else fails, can be asked for again', a
   const server = fakeServer();
   const alert = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   server.answer('/beneficiary/info', { body: { name: 'Asha' } });
-  server.answer('/V3/ui/dynamicform/info', { body: { forms: [] } });
+  server.answer('/V3/ui/dynamicform/info', {
+    body: { forms: [{ formid: 1, groups: [null, { groupdesc: 'Vitals' }] }] },
+  });
   const selectedPastHistoryDetail = { caseid: 'MH/H27/1001' };
   const given = { navigation: {}, route: { params: { selectedPastHistoryDetail } } };
   show(<PastHistoryView {...(given as ScreenProps<'PastHistoryView'>)} />);
@@ -30,6 +32,6 @@ test('what is no claim view, and whatever else fails, can be asked for again', a
 
   await press('NEXT');
   await press('NEXT');
-  await waitFor(() => expect(screen.getByText('No Record(s) found')).toBeVisible());
+  await screen.findByText('Vitals');
   expect(screen.getByText('BACK')).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import type { StoredRequest } from '@/services/caseReplies';
+import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import type { CaseRows } from './edits';
 import { SUPPORT_DOCUMENTS } from './forms/kinds';
@@ -40,23 +41,25 @@ export function claimRecord({
 }
 
 /** A claim that goes back as it is stored, with the answer to a query. */
-export const answeredClaim = (
+export function answeredClaim(
   request: CaseRequest,
-  { isenhancedorresubmitted: kind, amount }: StoredRequest,
-) =>
-  claimRecord({
+  { isenhancedorresubmitted: kind, amount: stored }: StoredRequest,
+) {
+  const amount = recordOf(stored);
+  return claimRecord({
     ...request,
-    amount: amount ?? undefined,
+    amount,
     requestid: kind,
     isenhancedorresubmitted: kind,
-    claimedamount: String(amount?.claimedamount ?? ''),
+    claimedamount: String(amount.claimedamount ?? ''),
   });
+}
 
 /** Nobody asks for what was added and never got its file. */
 const backed = (rows: CaseRows): CaseRows => ({
   ...rows,
   investigations: rows.investigations.filter(
-    ({ origin, record }) => origin === 'stored' || record.attachments?.attachmentname,
+    ({ origin, record }) => origin === 'stored' || recordOf(record.attachments).attachmentname,
   ),
 });
 
@@ -65,8 +68,9 @@ const BILL_NUMBER = '103012';
 /** It counts in the first group alone. */
 const billNumberIn = (forms: Forms): string => {
   const form = forms.find(({ formid }) => String(formid) === SUPPORT_DOCUMENTS);
-  const fields = form?.groups?.[0]?.subfields ?? [];
-  return String(fields.find(({ fieldid }) => String(fieldid) === BILL_NUMBER)?.value ?? '');
+  const [group] = entriesOf(form?.groups);
+  const fields = entriesOf(group?.subfields);
+  return String(fields.find(({ fieldid }) => isSameId(fieldid, BILL_NUMBER))?.value ?? '');
 };
 
 /** The first claim of a case, with the papers and the bill behind it. */
@@ -84,7 +88,7 @@ export function firstClaim(
       isenhancedorresubmitted: 'N',
     }),
     encounter: wholeEncounter(registrationid, person),
-    drugsandconsumables: drugsandconsumables?.length ? drugsandconsumables : null,
+    drugsandconsumables: entriesOf(drugsandconsumables).length > 0 ? drugsandconsumables : null,
     hospBillNumber: billNumberIn(forms),
     registrationdate: person.registrationdate,
   };

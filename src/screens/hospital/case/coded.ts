@@ -1,5 +1,6 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import type { CasePerson, SnomedTerm } from '@/services/caseReplies';
+import { recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 
 /** What a patient received, found by its international code; all else as it was typed. */
@@ -36,6 +37,7 @@ export function drgDetails(
   { registrationid, person, userrole }: Coding,
   purpose: 'save' | 'discharge',
 ) {
+  const { careplanid, careplancode } = recordOf(person?.careplan);
   const all = codedLists.flatMap((list) => coded[list].map(({ record }) => ({ list, record })));
   return all.map(({ list, record: { term, quantity, units, ...one } }, place) => {
     const isCommon = purpose === 'discharge' || list === 'drugs' || list === 'implants';
@@ -45,13 +47,13 @@ export function drgDetails(
       drgdescpath: term.term,
       activeyn: term.activeStatus,
       userrole,
-      caseid: person?.careplan?.careplancode,
+      caseid: careplancode,
       testcount: list === 'diagnostics' ? quantity : null,
       unitprice: units,
       formulation: list === 'drugs' ? one.formulation : null,
       quantity: isCommon ? quantity : null,
       quantperunit: list === 'consumables' ? quantity : null,
-      careplanid: person?.careplan?.careplanid,
+      careplanid,
       specifications: list === 'implants' ? one.specificationname : null,
       typecode: typecodes[list],
       patientid: registrationid,

@@ -40,7 +40,7 @@ async function send(draft: Draft): Promise<void> {
     await riru.preauthDraftSave(preAuthPayload(request));
   } catch (error) {
     // What a server turns down it would turn down again; all else is tried again with the next draft.
-    if (!(error instanceof CallFailure && error.kind === 'refused')) {
+    if (!(error instanceof CallFailure && error.isNo)) {
       draft.isWanted = true;
       throw error;
     }

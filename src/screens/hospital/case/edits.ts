@@ -8,7 +8,8 @@ import type {
   StoredRequest,
   TreatmentItem,
 } from '@/services/caseReplies';
-import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
+import { entriesOf } from '@/settings/helpers';
+import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 
 /** The lists of a request, by the names that the servers give them. */
 export interface CaseLists {
@@ -72,8 +73,12 @@ export const nothing: Edits = {
   changes: 0,
 };
 
-const storedRows = <Record>(name: ListName, records: Maybe<readonly Record[]>): CaseRow<Record>[] =>
-  (records ?? []).map((record, place) => ({ key: `${name} ${place}`, origin: 'stored', record }));
+const storedRows = <Record>(name: ListName, records: Listed<Record>): CaseRow<Record>[] =>
+  entriesOf(records).map((record, place) => ({
+    key: `${name} ${place}`,
+    origin: 'stored',
+    record,
+  }));
 
 const restored = (stored: StoredRequest): CaseRows => ({
   diagnosis: storedRows('diagnosis', stored.diagnosis),

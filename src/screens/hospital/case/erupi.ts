@@ -1,5 +1,6 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import type { ErupiItem, ErupiVoucher, InvestigationItem } from '@/services/caseReplies';
+import { isSameId } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
 
 /** How many vouchers of a case were used already: nobody can ask for fewer of any item. */
@@ -10,7 +11,7 @@ export const redeemedCount = (
   vouchers.filter(
     ({ voucherstatus, investcode }) =>
       voucherstatus?.includes('Voucher Redeemed') &&
-      items.some(({ investigationcode }) => String(investigationcode) === String(investcode)),
+      items.some(({ investigationcode }) => isSameId(investigationcode, investcode)),
   ).length;
 
 /** Another quantity of an item, as the servers take it: what is nothing is null. */
@@ -54,7 +55,7 @@ export function withVoucherFile(
   { key, record: { investid } }: VoucherRow,
   file: FileAttachment,
 ): VoucherFiles {
-  const twins = rows.filter((row) => investid && row.record.investid === investid);
+  const twins = rows.filter((row) => investid && isSameId(row.record.investid, investid));
   const stands = joined.find((other) => other === key || twins.some((twin) => twin.key === other));
   const added = stands === undefined ? [...joined, key] : joined;
   return {

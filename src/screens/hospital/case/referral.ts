@@ -1,4 +1,5 @@
 import type { ReferralLookupResult, WellnessCenter } from '@/services/caseReplies';
+import { emptyOrNullCheck, entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { Referral } from './request';
 
 export interface ReferralForm {
@@ -37,14 +38,17 @@ export const toldBy = (now: ReferralForm, way: string): ReferralForm =>
 /** What is found fills the form. A centre or a type that isn't offered here leaves its field as it is. */
 export function withFound(
   { details }: ReferralForm,
-  { referral_Id, beneficiary_Details: sender, results }: ReferralLookupResult,
+  { referral_Id, beneficiary_Details, results }: ReferralLookupResult,
   centers: readonly WellnessCenter[],
 ): ReferralForm {
-  const first = results?.[0];
+  const [first] = entriesOf(results);
+  const { dispensary_name: name, dispensary_code: code } = recordOf(beneficiary_Details);
   const center = centers.find(
     ({ hosp_name, hosp_id }) =>
-      hosp_name?.includes(sender?.dispensary_name ?? '') &&
-      String(hosp_id ?? '') === String(sender?.dispensary_code ?? ''),
+      // One that isn't named must not be taken for another without an id.
+      emptyOrNullCheck(code, undefined) !== undefined &&
+      hosp_name?.includes(name ?? '') &&
+      isSameId(hosp_id, code),
   );
   const type = first?.referral_type;
   return {

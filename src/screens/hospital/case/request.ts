@@ -5,7 +5,8 @@ import type {
   ReferralComponent,
   StoredRequest,
 } from '@/services/caseReplies';
-import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
+import { recordOf } from '@/settings/helpers';
+import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 import { type CaseLists, type CaseRows, type ListName, recordsOf } from './edits';
 
 /** The servers want some id with each request; it tells no two of them apart. */
@@ -31,7 +32,7 @@ export interface Referral {
   remarks: string;
   endorsementby: string;
   endorsementhospital: string;
-  componentdetails: Maybe<readonly ReferralComponent[]>;
+  componentdetails: Listed<ReferralComponent>;
   attachments: FileAttachment | null;
 }
 
@@ -47,24 +48,27 @@ export interface CaseRequest {
 const today = (): string => dayjs().format('DD/MM/YYYY');
 
 /** Who is treated, where and under which plan. */
-export const encounter = (registrationid: Maybe<Identifier>, person: CasePerson) => ({
-  patientnumber: registrationid,
-  benid: person.programid,
-  patientname: person.name,
-  patientdob: person.dateofbirth,
-  patientgender: person.gender,
-  patientcontacts: [person.permanentcontact],
-  patientaddress: [person.permanentaddress],
-  providerid: person.hospitalid,
-  providername: person.hospitalname,
-  providercontactnumber: PROVIDER_CONTACT,
-  payerid: person.careplan?.payerid,
-  careplanid: person.careplan?.careplanid,
-  careplancode: person.careplan?.careplancode,
-  visitdt: today(),
-  householdid: person.householdid,
-  membertype: person.newborn === 'Y' ? 'N' : 'S',
-});
+export function encounter(registrationid: Maybe<Identifier>, person: CasePerson) {
+  const { payerid, careplanid, careplancode } = recordOf(person.careplan);
+  return {
+    patientnumber: registrationid,
+    benid: person.programid,
+    patientname: person.name,
+    patientdob: person.dateofbirth,
+    patientgender: person.gender,
+    patientcontacts: [person.permanentcontact],
+    patientaddress: [person.permanentaddress],
+    providerid: person.hospitalid,
+    providername: person.hospitalname,
+    providercontactnumber: PROVIDER_CONTACT,
+    payerid,
+    careplanid,
+    careplancode,
+    visitdt: today(),
+    householdid: person.householdid,
+    membertype: person.newborn === 'Y' ? 'N' : 'S',
+  };
+}
 
 export type Lists = { [Name in ListName]: CaseLists[Name][] };
 
@@ -121,7 +125,7 @@ export function wholeEncounter(registrationid: Maybe<Identifier>, person: CasePe
   return {
     ...patient,
     payerid,
-    payername: person.careplan?.payername,
+    payername: recordOf(person.careplan).payername,
     careplanid,
     careplancode,
     visitdt,
@@ -181,7 +185,7 @@ export function submission(
 
 /** What the payer's rules are asked before a request is sent. */
 export const ruleQuestion = (payload: PreAuthPayload, person: CasePerson) => ({
-  careplanid: person.careplan?.careplanid,
+  careplanid: recordOf(person.careplan).careplanid,
   benid: person.programid,
   providerid: person.hospitalid,
   procedureids: payload.treatments.map(({ procedureid }) => procedureid),

@@ -68,7 +68,7 @@ export function useCase(kind: CaseKind) {
       needsPackages: kind.needsPackages ?? false,
       rows: { ...shown, treatments: undecided(shown.treatments, kind.undecided) },
       packages: () =>
-        kind.packagesOf ? (amount.current?.calculatedamount ?? kind.packagesOf(stored)) : null,
+        kind.packagesOf ? amount.current?.calculatedamount || kind.packagesOf(stored) : null,
     });
 
   const request = (shown: CaseRequest['rows'], forms: readonly CaseForm[]): CaseRequest => ({

@@ -2,8 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { listOf } from '@/components/fields/serverList';
 import type { Investigation } from '@/services/caseReplies';
+import { entriesOf, isSameId } from '@/settings/helpers';
 import { type Packages, typedAmount } from './claimAmount';
 import type { CaseRows } from './edits';
+import { packagesIn } from './facts/amount';
 import { claimAmountOf } from './facts/claimAmount';
 import { claimInvestigations } from './facts/queries';
 import { useHeld } from './facts/useHeld';
@@ -15,14 +17,14 @@ import type { Facts } from './useFacts';
 const oncePerCode = (rows: readonly Investigation[]): Investigation[] =>
   rows.filter(
     ({ investigationcode }, place) =>
-      rows.findIndex((row) => row.investigationcode === investigationcode) === place,
+      rows.findIndex((row) => isSameId(row.investigationcode, investigationcode)) === place,
   );
 
 /** What a hospital can add to a claim, and how much it claims. */
 export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: CaseKind) {
   const { careplanid, hospitalid, stored } = facts;
   const enabled = claims && Boolean(stored?.requestid) && Boolean(careplanid);
-  const procedureids = (stored?.treatments ?? []).map(({ procedureid }) => procedureid);
+  const procedureids = entriesOf(stored?.treatments).map(({ procedureid }) => procedureid);
   const asked = useQuery({
     ...claimInvestigations(careplanid, hospitalid, procedureids),
     enabled,
@@ -70,7 +72,7 @@ function useAmount(facts: Facts, isWanted: boolean) {
         ...{ careplanid, hospitalid },
       },
       stored ?? {},
-      asked ?? stored?.amount?.calculatedamount ?? [],
+      asked ?? packagesIn(stored?.amount),
     ),
     enabled: isWanted && !unpriced,
   });

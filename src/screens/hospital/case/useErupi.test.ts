@@ -3,8 +3,10 @@ import { useReducer } from 'react';
 import * as dialog from '@/platform/dialog';
 import { CallFailure } from '@/services/failures';
 import { riru } from '@/services/riru';
+import { recordOf } from '@/settings/helpers';
 import { Ground } from '../../../../test/show';
 import { nothing, reduce } from './edits';
+import type { VoucherRow } from './erupi';
 import { updatedErupiRow } from './rows/kinds';
 import { useErupi } from './useErupi';
 
@@ -96,7 +98,8 @@ test('a voucher with a file stands among the investigations, once for each inves
       act(() => at().attach(row, { attachmentname, attachmentcontent: attachmentname }));
     }
   };
-  const joined = () => at().joined.map(({ record }) => record.attachments?.attachmentname);
+  const nameOf = (row: VoucherRow | undefined) => recordOf(row?.record.attachments).attachmentname;
+  const joined = () => at().joined.map(nameOf);
   attach(0, 'a');
   attach(1, 'b');
   attach(2, 'c');
@@ -105,5 +108,5 @@ test('a voucher with a file stands among the investigations, once for each inves
   attach(1, null);
   attach(2, null);
   expect(joined()).toEqual([]);
-  expect(at().vouchers[0]?.record.attachments?.attachmentname).toBe('a');
+  expect(nameOf(at().vouchers[0])).toBe('a');
 });

@@ -3,6 +3,7 @@ import { useAppState } from '@/Store/store';
 import type { ErupiVoucher } from '@/services/caseReplies';
 import type { CaseRecord } from '@/services/hospitalReplies';
 import { queryClient } from '@/services/queries';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import * as ask from './facts/queries';
 import type { CaseKind } from './kinds/kind';
 
@@ -11,8 +12,9 @@ const propertyIn =
   (profile: ReturnType<typeof useProfile>['data']) =>
   (name: string): string =>
     String(
-      profile?.propertylist.filter(({ propertyname }) => propertyname === name).at(-1)
-        ?.propertyvalue ?? '',
+      entriesOf(profile?.propertylist)
+        .filter(({ propertyname }) => propertyname === name)
+        .at(-1)?.propertyvalue ?? '',
     );
 
 type Answered = Pick<UseQueryResult, 'isSuccess' | 'isError'>;
@@ -63,7 +65,7 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
   const { hasStoredAmount = false, hasVouchers = false } = kind;
   const hospitalid = useAppState('currentUserRole').entityId;
   const person = useQuery(ask.person(registrationid));
-  const careplanid = person.data?.careplan?.careplanid;
+  const { careplanid } = recordOf(person.data?.careplan);
   const image = person.data?.image;
   const photo = useQuery({ ...ask.photo(registrationid, image), enabled: Boolean(image) });
   const past = useQuery({ ...ask.pastCases(programid, hospitalid, isQueried), enabled: hasPast });

@@ -32,7 +32,7 @@ export function useOffers(
   const investigationsBy = (of: Facts['forms']) => {
     const all = of?.investigationTemplates ?? [];
     return ask.investigations({
-      ...{ careplanid, hospitalid, status, procedureid },
+      ...{ careplanid, hospitalid, status, procedureid, mode },
       templates: isQueried ? all : all.slice(0, 1),
     });
   };
@@ -101,7 +101,7 @@ function useProcedureForms(
 }
 
 /** To pick from. What was offered last can be had while the next list is on its way, and after it has failed. */
-function useHeldList<Entry>(query: UseQueryResult<Entry[]>) {
+function useHeldList<Entry>(query: UseQueryResult<readonly Entry[]>) {
   const items = useHeld(query.data) ?? [];
   // Also while it is asked again: whoever has pressed for that waits beside the list.
   const hasFailed = query.data === undefined && query.errorUpdatedAt > 0;

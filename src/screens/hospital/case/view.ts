@@ -1,5 +1,6 @@
 import type { Step } from '@/components/useSteps';
 import type { InvestigationItem } from '@/services/caseReplies';
+import { recordOf } from '@/settings/helpers';
 import type { CaseRows } from './edits';
 import type { Found } from './kinds/kind';
 
@@ -73,7 +74,7 @@ export const requestSteps = ({ facts, kind, offers, rows, ...forms }: Found): St
   });
 
 const hasFile = ({ attachments }: InvestigationItem): boolean =>
-  Boolean(attachments?.attachmentname);
+  Boolean(recordOf(attachments).attachmentname);
 
 export const unfilled = (titles: readonly string[]): string[] =>
   titles.map((title) => `${title}: Please fill required information`);

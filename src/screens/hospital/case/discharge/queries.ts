@@ -1,19 +1,15 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { CasePerson } from '@/services/caseReplies';
-import type { DynamicForm } from '@/services/formReplies';
 import { riru } from '@/services/riru';
 import { type Id, silent } from '../facts/queries';
+import { blankForms, listedForms } from '../forms/designs';
 import { DISCHARGE } from '../forms/discharge';
 
 /** The ways in which patients may leave under a care plan: each is a blank form. */
 export const dischargeTypes = (careplanid: Id) =>
   queryOptions({
     queryKey: ['discharge types', careplanid],
-    queryFn: async (): Promise<DynamicForm[]> => {
-      const { response } = await riru.getFormList({ careplanid, status: DISCHARGE });
-      const designs = await riru.getFormDesignv2({ ...response });
-      return designs === '' ? [] : designs.forms;
-    },
+    queryFn: async () => blankForms(await listedForms(careplanid, DISCHARGE)),
     meta: silent,
   });
 

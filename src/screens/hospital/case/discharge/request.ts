@@ -1,6 +1,6 @@
 import type { DynamicForm } from '@/services/formReplies';
 import type { Identifier, Maybe } from '@/settings/records';
-import { textOf } from '../forms/rules';
+import { fieldsIn, textOf } from '../forms/rules';
 
 /** How the forms that end a stay tell when, and in which state. */
 const stays: Readonly<Record<string, { discharge?: string; death?: string; stage: string }>> = {
@@ -14,8 +14,7 @@ export const endsStay = ({ formid }: Pick<DynamicForm, 'formid'>): boolean => fo
 
 /** A blank field tells nothing and is left out; a form without one says so. */
 function stageIn(form: DynamicForm): string | undefined {
-  const field = (form.groups ?? [])
-    .flatMap(({ subfields }) => subfields ?? [])
+  const field = fieldsIn([form])
     .filter(({ fieldid }) => String(fieldid) === stays[form.formid]?.stage)
     .at(-1);
   return field ? field.value?.toString().slice(0, 1) : '';

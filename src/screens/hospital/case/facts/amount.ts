@@ -1,11 +1,16 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { PackageAmountLine } from '@/services/caseReplies';
+import type { AmountDetails, PackageAmountLine } from '@/services/caseReplies';
 import { CallFailure } from '@/services/failures';
 import { riru } from '@/services/riru';
-import type { Identifier, Maybe } from '@/settings/records';
+import { entriesOf, recordOf } from '@/settings/helpers';
+import type { Identifier, Listed, Maybe } from '@/settings/records';
 import type { CaseRows } from '../edits';
 import { type Lists, listsOf } from '../request';
 import { filled, silent } from './queries';
+
+/** Of which an amount is made up. */
+export const packagesIn = (amount: Maybe<AmountDetails | ''>): readonly PackageAmountLine[] =>
+  entriesOf(recordOf(amount).calculatedamount);
 
 export interface AmountQuestion {
   registrationid: Maybe<Identifier>;
@@ -16,7 +21,7 @@ export interface AmountQuestion {
   processtype: string;
   rows: CaseRows;
   /** From which the servers start. Not in the query's key: each answer brings others, and would ask for the next. */
-  packages: () => readonly PackageAmountLine[] | null;
+  packages: () => Listed<PackageAmountLine>;
   /** An answer without any packages tells nothing. */
   needsPackages: boolean;
 }
@@ -29,7 +34,9 @@ export const priced = ({
   treatments,
   investigations,
   implants,
-}: Pick<Lists, 'treatments' | 'investigations' | 'implants'>): object => ({
+}: {
+  readonly [Name in 'treatments' | 'investigations' | 'implants']: Readonly<Lists[Name]>;
+}): object => ({
   treatments: bare(treatments),
   investigations: bare(investigations),
   implants: bare(implants),
@@ -57,7 +64,7 @@ export function amountOf({ rows, packages, ...question }: AmountQuestion) {
           calculatedamount: packages(),
         })
         .then(filled);
-      if (question.needsPackages && !amount.calculatedamount?.length) {
+      if (question.needsPackages && packagesIn(amount).length === 0) {
         throw CallFailure.unreadable(amount);
       }
       return amount;

@@ -2,8 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 import type { StoredRequest } from '@/services/caseReplies';
 import { CallFailure } from '@/services/failures';
 import { riru } from '@/services/riru';
+import { entriesOf } from '@/settings/helpers';
 import type { Packages } from '../claimAmount';
-import { priced } from './amount';
+import { packagesIn, priced } from './amount';
 import { type Id, silent } from './queries';
 
 interface Question {
@@ -18,13 +19,17 @@ interface Question {
  * What a claim is worth. The quantities that the hospital asks for go out within the packages; the lists are those of the
  * stored claim.
  */
-export function claimAmountOf(question: Question, claim: StoredRequest, packages: Packages) {
+export function claimAmountOf(
+  question: Question,
+  claim: StoredRequest,
+  packages: Readonly<Packages>,
+) {
   const lists = {
-    treatments: claim.treatments ?? [],
-    investigations: claim.investigations ?? [],
-    implants: claim.implants ?? [],
+    treatments: entriesOf(claim.treatments),
+    investigations: entriesOf(claim.investigations),
+    implants: entriesOf(claim.implants),
   };
-  const drugsandconsumables = claim.drugsandconsumables ?? [];
+  const drugsandconsumables = entriesOf(claim.drugsandconsumables);
   return queryOptions({
     queryKey: ['claim amount', question, priced(lists), drugsandconsumables, packages],
     queryFn: async () => {
@@ -34,12 +39,12 @@ export function claimAmountOf(question: Question, claim: StoredRequest, packages
         drugsandconsumables,
         calculatedamount: packages,
       });
-      if (!amount.calculatedamount?.length) {
+      const lines = packagesIn(amount);
+      if (lines.length === 0) {
         throw CallFailure.unreadable(amount);
       }
       // The servers keep room for what is wrong with each; the app tells it at once.
-      const calculatedamount = amount.calculatedamount.map((each) => ({ ...each, errorMsg: '' }));
-      return { ...amount, calculatedamount };
+      return { ...amount, calculatedamount: lines.map((each) => ({ ...each, errorMsg: '' })) };
     },
     meta: silent,
   });

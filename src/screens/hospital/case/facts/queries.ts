@@ -1,12 +1,14 @@
 import { queryOptions } from '@tanstack/react-query';
 import { caseGets } from '@/services/caseGets';
-import { CallFailure, orNone } from '@/services/failures';
+import type { StoredRequest } from '@/services/caseReplies';
+import { CallFailure, orNone, orNoPast } from '@/services/failures';
 import type { DynamicForm } from '@/services/formReplies';
 import { riru } from '@/services/riru';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { sendDraft } from '../drafts';
 import type { OfferedInvestigation } from '../follow';
+import { blankForms, listedForms } from '../forms/designs';
 import type { CaseKind } from '../kinds/kind';
 
 /*
@@ -21,7 +23,7 @@ type Ids = readonly Id[];
 export const told = { offline: 'Oops!, ', expired: 'stay', button: 'Ok' } as const;
 export const silent = { ...told, alert: false, overlay: false } as const;
 
-/** An answer without a single field tells nothing. Where there is a record for certain, it is a failure. */
+/** An answer without a single field, or entry, tells nothing. Where there is something for certain, it is a failure. */
 export const filled = <Reply extends object>(reply: Reply): Reply => {
   if (Object.keys(reply).length === 0) {
     throw CallFailure.unreadable(reply);
@@ -48,9 +50,10 @@ export const pastCases = (benid: Id, hospitalid: Id, isQueried = false) =>
   queryOptions({
     queryKey: ['past cases', benid, hospitalid, isQueried],
     queryFn: () =>
-      isQueried
+      (isQueried
         ? caseGets.queriedPast({ benId: benid })
-        : riru.getPatientHistoryData({ benid, hospitalid, consent: 'N' }).catch(orNone([])),
+        : riru.getPatientHistoryData({ benid, hospitalid, consent: 'N' })
+      ).catch(orNoPast),
     meta: told,
   });
 
@@ -58,7 +61,10 @@ export const pastCases = (benid: Id, hospitalid: Id, isQueried = false) =>
 export const log = (registrationid: Id, isQueried = false) =>
   queryOptions({
     queryKey: ['case', registrationid, 'log', isQueried],
-    queryFn: () => (isQueried ? caseGets.queriedLog : caseGets.log)({ registrationid }),
+    queryFn: () =>
+      isQueried
+        ? caseGets.queriedLog({ registrationid })
+        : caseGets.log({ registrationid }).catch(orNone([])),
     meta: isQueried ? told : silent,
   });
 
@@ -67,6 +73,7 @@ const NEW = 'N';
 
 /** The modes that change a request which was sent before. */
 const changesSent = ['R', 'E', 'Q'];
+const nothingStored: StoredRequest = {};
 
 /** `mode`: a treated patient's vouchers change on the server, and whoever asks anew starts from those. */
 export const storedRequest = (
@@ -82,30 +89,25 @@ export const storedRequest = (
       if (origin === 'claim') {
         return riru.getClaimInfo({ registrationid });
       }
-      const request = await riru.getPreAuthInfo({ registrationid });
-      return changesSent.includes(mode) ? filled(request) : request;
+      const asked = riru.getPreAuthInfo({ registrationid });
+      const request = await (mode === NEW ? asked.catch(orNone(nothingStored)) : asked);
+      if (changesSent.includes(mode) && !request.requestid) {
+        // Its lists would go out blank over what was sent.
+        throw CallFailure.unreadable(request);
+      }
+      return request;
     },
     meta: told,
   });
 
-const formsIn = (reply: { forms: DynamicForm[] } | ''): DynamicForm[] =>
-  reply === '' ? [] : reply.forms;
-
-/** `mayLack`: whatever was sent has forms for certain. There an empty answer is a failure. */
-async function savedForms(registrationid: Id, mayLack = false): Promise<DynamicForm[]> {
-  const question = { registrationid, referenceid: null, view: 'Form' };
-  const reply = await riru.getDynamicFormInfov3(question);
-  if (reply === '' && !mayLack) {
-    throw CallFailure.unreadable(reply);
-  }
-  return formsIn(reply);
-}
+const savedForms = (registrationid: Id): Promise<readonly DynamicForm[]> =>
+  riru.getDynamicFormInfov3({ registrationid, referenceid: null, view: 'Form' });
 
 /** Of a case that was sent: whatever was to be filled is there. */
 export const filledForms = (registrationid: Id) =>
   queryOptions({
     queryKey: ['case', registrationid, 'filled forms'],
-    queryFn: () => savedForms(registrationid),
+    queryFn: () => savedForms(registrationid).then(filled),
     meta: told,
   });
 
@@ -147,26 +149,23 @@ export const caseForms = (
     queryFn: async (): Promise<CaseFormsReply> => {
       // Where something was sent, no blank form may stand in for a filled one, and nothing goes out without them.
       const saved = await (mode === NEW
-        ? savedForms(registrationid, true).catch(orNone(undefined))
-        : savedForms(registrationid));
+        ? savedForms(registrationid).catch(orNone([]))
+        : savedForms(registrationid).then(filled));
       if (!hasBlankForms) {
-        return { saved: saved ?? [], designs: [], investigationTemplates: [] };
+        return { saved, designs: [], investigationTemplates: [] };
       }
-      const { response } = await riru.getFormList({ careplanid, status });
+      const listed = await listedForms(careplanid, status);
       const { careplan, investigation } = constants.DYNAMICFORM_TYPES;
-      const ofType = (type: string) => response.forms.filter((each) => typeIn(each) === type);
-      const designs = await riru.getFormDesignv2({
-        careplanid: response.careplanid,
-        forms: hasFormsOfAnyType ? response.forms : ofType(careplan),
-        ...(saved === undefined && { statusid: status }),
+      const ofType = (type: string) => listed.forms.filter((each) => typeIn(each) === type);
+      const designs = await blankForms({
+        careplanid: listed.careplanid,
+        forms: hasFormsOfAnyType ? listed.forms : ofType(careplan),
+        ...(saved.length === 0 && { statusid: status }),
       });
-      if (isQueried && formsIn(designs).length === 0) {
-        // Nobody could answer.
-        throw CallFailure.unreadable(designs);
-      }
+      // Without any, nobody could answer a query.
       return {
-        saved: saved ?? [],
-        designs: formsIn(designs),
+        saved,
+        designs: isQueried ? filled(designs) : designs,
         investigationTemplates: ofType(investigation),
       };
     },
@@ -178,8 +177,9 @@ export const vouchers = (registrationId: Id, careplanId: Id, providerid: Id) =>
   queryOptions({
     queryKey: ['case', registrationId, 'vouchers', careplanId, providerid],
     queryFn: async () => {
-      const { caseno } = await riru.getCaseno({ registrationId, careplanId, providerid });
-      return (caseno && (await riru.getErupiTransaction({ caseNo: caseno }))) || [];
+      const question = { registrationId, careplanId, providerid };
+      const caseNo = await riru.getCaseno(question).then(({ caseno }) => caseno, orNone(undefined));
+      return caseNo ? riru.getErupiTransaction({ caseNo }).catch(orNone([])) : [];
     },
     meta: silent,
   });
@@ -187,7 +187,7 @@ export const vouchers = (registrationId: Id, careplanId: Id, providerid: Id) =>
 export const hospitalProfile = (careplanid: Id, hospitalid: Id) =>
   queryOptions({
     queryKey: ['hospital profile', careplanid, hospitalid],
-    queryFn: () => riru.getHospitalProfileDetails({ careplanid, hospitalid }),
+    queryFn: () => riru.getHospitalProfileDetails({ careplanid, hospitalid }).then(filled),
     meta: told,
   });
 
@@ -205,7 +205,6 @@ export const savedProcedureForms = (registrationid: Id, procedurecodes: Ids, mod
     queryFn: () =>
       riru
         .getDynamicFormInfov3({ registrationid, referenceid: procedurecodes, view: 'Form' })
-        .then(formsIn)
         .catch(orNone([])),
     meta: silent,
   });
@@ -221,7 +220,6 @@ export const procedureDesigns = (careplanid: Id, statusid: number, procedurecode
           statusid,
           forms: [{ formid: '', formtype: 'Procedure', procedurecodes }],
         })
-        .then(formsIn)
         .catch(orNone([])),
     meta: silent,
   });
@@ -229,14 +227,14 @@ export const procedureDesigns = (careplanid: Id, statusid: number, procedurecode
 export const implants = (careplanid: Id, hospitalid: Id, procedureid: Ids) =>
   queryOptions({
     queryKey: ['implants', careplanid, hospitalid, procedureid],
-    queryFn: () => riru.getImplants({ careplanid, hospitalid, procedureid }),
+    queryFn: () => riru.getImplants({ careplanid, hospitalid, procedureid }).catch(orNone([])),
     meta: silent,
   });
 
 export const doctors = (hospitalid: Id, specialities: readonly object[]) =>
   queryOptions({
     queryKey: ['doctors', hospitalid, specialities],
-    queryFn: () => riru.getDoctors({ hospitalid, specialities }),
+    queryFn: () => riru.getDoctors({ hospitalid, specialities }).catch(orNone([])),
     meta: silent,
   });
 
@@ -255,7 +253,7 @@ export const investigationForm = (
   statusid: number,
   [template, ...others]: readonly unknown[],
   procedurecodes: Id,
-): Promise<DynamicForm[]> =>
+): Promise<readonly DynamicForm[]> =>
   template === undefined
     ? Promise.resolve([])
     : riru
@@ -264,7 +262,6 @@ export const investigationForm = (
           statusid,
           forms: [{ ...Object(template), formid: '', procedurecodes }, ...others],
         })
-        .then(formsIn)
         .catch(() => []);
 
 interface Asking {
@@ -274,6 +271,8 @@ interface Asking {
   procedureid: Ids;
   /** None where investigations have no forms of their own. */
   templates: readonly unknown[];
+  /** Of the request that they are for. */
+  mode: string;
 }
 
 /**
@@ -286,12 +285,15 @@ export const investigations = ({
   status,
   procedureid,
   templates,
+  mode,
 }: Asking) =>
   queryOptions({
-    queryKey: ['investigations', careplanid, hospitalid, status, procedureid, templates],
+    queryKey: ['investigations', careplanid, hospitalid, status, procedureid, templates, mode],
     queryFn: async (): Promise<OfferedInvestigation[]> => {
       const question = { careplanid, hospitalid, process: 'PREAUTH', procedureid };
-      const rows = await riru.getInvestigations(question);
+      const asked = riru.getInvestigations(question);
+      // Of a request that was sent, none would take the stored ones away.
+      const rows = await (mode === NEW ? asked.catch(orNone([])) : asked);
       return Promise.all(
         rows.map(async (row) => ({
           row,

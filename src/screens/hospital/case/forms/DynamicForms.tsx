@@ -4,8 +4,16 @@ import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { constantStrings } from '@/settings/buttonLabels';
+import { entriesOf } from '@/settings/helpers';
 import { iconSize, space } from '@/settings/theme';
-import { type FieldPlace, fieldAt, type GroupPlace, groupAt, type OpenForms } from './openForms';
+import {
+  type FieldPlace,
+  fieldAt,
+  type GroupPlace,
+  groupAt,
+  groupsOf,
+  type OpenForms,
+} from './openForms';
 import { isComplete, isDrawn, isRequired, typeOf } from './rules';
 
 interface Props {
@@ -24,8 +32,8 @@ export function DynamicForms({ open, isSaved, onSave, onEdit, underTitle }: Prop
   const complete = useSyncExternalStore(subscribe, () => isComplete(kind, forms()));
   // Two hundred fields take a slow phone more than a second: the first group shows at once, the others after it.
   const isWhole = useDeferredValue(true, false);
-  const places = forms().flatMap(({ groups }, form) =>
-    (groups ?? []).map((_, group): GroupPlace => ({ form, group })),
+  const places = forms().flatMap((each, form) =>
+    groupsOf(each).flatMap((one, group): GroupPlace[] => (one ? [{ form, group }] : [])),
   );
   return (
     <>
@@ -62,7 +70,7 @@ function Group({
 }: GroupProps<GroupPlace> & { children: ReactNode }): ReactElement {
   const { kind, forms, subscribe } = open;
   const drawn = () =>
-    (groupAt(forms(), place)?.subfields ?? []).filter((field) => isDrawn(kind, field));
+    entriesOf(groupAt(forms(), place)?.subfields).filter((field) => isDrawn(kind, field));
   // One text, since a new list at each look would never come to rest.
   useSyncExternalStore(subscribe, () =>
     drawn()

@@ -3,6 +3,7 @@ import { Card } from '@/components/Card';
 import { CustomFileTag, CustomTextTag, RadioButtonTag } from '@/components/ReadOnlyTag';
 import { useAttachment } from '@/features/attachment/useAttachment';
 import type { DynamicForm, DynamicFormField } from '@/services/formReplies';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import type { FileAttachment, Maybe } from '@/settings/records';
 import { formKindOf } from './kinds';
 import { isDrawn, typeOf } from './rules';
@@ -11,9 +12,9 @@ import { isDrawn, typeOf } from './rules';
 export function ReadOnlyForms({ forms }: { forms: readonly DynamicForm[] }): ReactElement[] {
   const openFile = useAttachment();
   return forms.flatMap(({ formid, groups }) =>
-    (groups ?? []).map(({ groupid, groupdesc, subfields }) => (
+    entriesOf(groups).map(({ groupid, groupdesc, subfields }) => (
       <Card key={`${formid}.${groupid}`} title={groupdesc ?? ''}>
-        {(subfields ?? [])
+        {entriesOf(subfields)
           .filter((field) => isDrawn(formKindOf(formid), field))
           .map((field) => (
             <ReadOnlyField field={field} key={field.fieldid} openFile={openFile} />
@@ -29,7 +30,8 @@ interface FieldProps {
 }
 
 function ReadOnlyField({ field, openFile }: FieldProps): ReactElement | null {
-  const { value, attachments } = field;
+  const { value } = field;
+  const attachments = recordOf(field.attachments);
   const label = field.label ?? '';
   switch (typeOf(field)) {
     case 'date':
@@ -43,7 +45,7 @@ function ReadOnlyField({ field, openFile }: FieldProps): ReactElement | null {
       return (
         <CustomFileTag
           attachment={attachments}
-          fileName={attachments?.attachmentname}
+          fileName={attachments.attachmentname}
           showFile={() => openFile(attachments)}
           title={label}
         />

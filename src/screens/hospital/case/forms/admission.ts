@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { turnedDate } from '@/settings/dates';
 import type { Admission } from '../request';
+import { LAST_TREATMENT } from './discharge';
 import type { Day, DayRules, FormKind, Forms } from './openForms';
 import { textOf, withValue } from './rules';
 import type { CaseForm } from './useCaseForms';
@@ -16,8 +17,10 @@ export function admissionIn(forms: readonly CaseForm[]): Admission {
   const own = forms
     .filter(({ formid }) => String(formid) === ADMISSION)
     .flatMap(({ open }) => open.forms());
+  // They share one day, but for those that end a stay: these keep that of the last treatment.
+  const staying = forms.find(({ open }) => open.kind.admits !== LAST_TREATMENT);
   return {
-    admissiondate: forms[0]?.open.admission.get() ?? null,
+    admissiondate: staying?.open.admission.get() ?? null,
     surgerydate: textOf(own, fields.surgery) || null,
     admissiontype: textOf(own, fields.type),
   };

@@ -1,9 +1,10 @@
 import type { DynamicForm } from '@/services/formReplies';
+import { isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
 import type { FormsReply } from './useCaseForms';
 
 const withId = (forms: readonly DynamicForm[], id: Identifier): DynamicForm | undefined =>
-  forms.find(({ formid }) => String(formid) === String(id));
+  forms.find(({ formid }) => isSameId(formid, id));
 
 /** Whether the servers ask for a form at this step of a case, filled already or not. */
 export const isOfStep = (reply: FormsReply | undefined, formid: Identifier): boolean =>

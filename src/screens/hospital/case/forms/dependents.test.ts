@@ -2,6 +2,7 @@ import { riru } from '@/services/riru';
 import { chooseWithDependents, withDependents } from './dependents';
 import { formKindOf } from './kinds';
 import { openForms } from './openForms';
+import { fieldsIn } from './rules';
 
 const fieldsOf = (...ids: number[]) =>
   ids.map((fieldid) => ({ fieldid, type: 'radio', value: null as string | null }));
@@ -13,7 +14,7 @@ test.each([
   ['remove', [], [1, 2, 3]],
 ])('%s %s', (action, ids, expected) => {
   const next = withDependents(fieldsOf(1, 2, 3), 2, { action, fields: fieldsOf(...ids) });
-  expect(next.map(({ fieldid }) => fieldid)).toEqual(expected);
+  expect(next.map((field) => field?.fieldid)).toEqual(expected);
 });
 
 test('answers that overtake each other all count, but not one to a choice since changed', async () => {
@@ -35,6 +36,6 @@ test('answers that overtake each other all count, but not one to a choice since 
     answers.get(answered)?.();
   }
   await Promise.all(all);
-  const fields = open.forms()[0]?.groups?.[0]?.subfields ?? [];
+  const fields = fieldsIn(open.forms());
   expect(fields.map(({ fieldid }) => fieldid)).toEqual([1, 12, 2, 21]);
 });

@@ -1,10 +1,12 @@
-import type { DependentReply, DynamicFormField } from '@/services/formReplies';
+import type { DependentFields, DynamicFormField } from '@/services/formReplies';
 import { queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
+import { entriesOf, isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { silent } from '../facts/queries';
 import {
   type FieldPlace,
+  type Fields,
   fieldAt,
   filling,
   groupAt,
@@ -12,17 +14,16 @@ import {
   regrouping,
 } from './openForms';
 
-type Change = DependentReply['configurations'][number];
-
 /** The fields of a group with those that a choice brings behind it, or without those that it takes away. */
 export function withDependents(
-  fields: readonly DynamicFormField[],
+  fields: Fields,
   chosen: Identifier,
-  { action, fields: changed }: Change,
-): DynamicFormField[] {
+  { action, fields: changed }: DependentFields,
+): Maybe<DynamicFormField>[] {
   const next = [...fields];
-  const placeOf = (id: Identifier): number => next.findIndex(({ fieldid }) => fieldid === id);
-  for (const [place, field] of (changed ?? []).entries()) {
+  const placeOf = (id: Identifier): number =>
+    next.findIndex((field) => isSameId(field?.fieldid, id));
+  for (const [place, field] of entriesOf(changed).entries()) {
     const held = placeOf(field.fieldid);
     if (action !== 'add' && held >= 0) {
       next.splice(held, 1);
@@ -64,7 +65,7 @@ export async function chooseWithDependents(
     queryFn: () => riru.fetchDependentconfig(question),
     meta: { ...silent, overlay: true },
   });
-  const [change] = configurations;
+  const [change] = entriesOf(configurations);
   if (change && fieldAt(open.forms(), place)?.value === value) {
     open.change(regrouping(place, (fields) => withDependents(fields, fieldid, change)));
   }

@@ -13,6 +13,7 @@ import { useAttachment } from '@/features/attachment/useAttachment';
 import { LivePhoto } from '@/features/livePhoto/LivePhoto';
 import { attachmentFromPick, type FileAnswer } from '@/services/attachments';
 import { turnedDate } from '@/settings/dates';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
 import { CaseAround } from './around';
@@ -21,7 +22,8 @@ import { type EditorProps, filling } from './openForms';
 import { patternIn } from './rules';
 
 export function FileEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
-  const { label, attachments } = field;
+  const { label } = field;
+  const attachments = recordOf(field.attachments);
   const { largest } = open.kind;
   const openFile = useAttachment();
   const take = async (answer: FileAnswer): Promise<void> => {
@@ -34,7 +36,7 @@ export function FileEditor({ open, place, field, mandatory, locked }: EditorProp
   return (
     <CustomFilePicker
       attachment={attachments}
-      fileName={attachments?.attachmentname}
+      fileName={attachments.attachmentname}
       largest={largest}
       locked={locked}
       mandatory={mandatory}
@@ -47,7 +49,7 @@ export function FileEditor({ open, place, field, mandatory, locked }: EditorProp
 
 /** It lives in its field alone: another form with such a field has a photo of its own. */
 export function PhotoEditor({ open, place, field }: EditorProps): ReactElement {
-  const [, photo = ''] = (field.attachments?.attachmentcontent ?? '').split(';base64,');
+  const [, photo = ''] = (recordOf(field.attachments).attachmentcontent ?? '').split(';base64,');
   const keep = (taken: string): void => {
     const attachments = {
       attachmentname: `photo-${field.fieldid}.jpg`,
@@ -145,7 +147,10 @@ export function DependentRadioEditor(props: EditorProps): ReactElement {
       disableEditing={locked}
       label={field.label ?? ''}
       mandatory={mandatory}
-      optionList={(field.options ?? []).map(({ label, value }) => ({ label: label ?? '', value }))}
+      optionList={entriesOf(field.options).map(({ label, value }) => ({
+        label: label ?? '',
+        value,
+      }))}
       selectedItem={field.value}
       setSelectedItem={useChoice(props)}
     />
@@ -170,7 +175,7 @@ const Selection = ({ field, mandatory, locked, choose }: SelectionProps): ReactE
     disableEditing={locked}
     isObjVal
     isShowValueAsMode
-    items={field.options ?? []}
+    items={entriesOf(field.options)}
     labelKey="label"
     mandatory={mandatory}
     mode={field.value}

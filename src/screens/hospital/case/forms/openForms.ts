@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import type { TextRules } from '@/components/fields/typedText';
 import type { DynamicForm, DynamicFormField, DynamicFormGroup } from '@/services/formReplies';
+import { entriesOf, isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 
 export type Forms = readonly DynamicForm[];
@@ -124,28 +125,37 @@ export function openForms(first: Forms, kind: FormKind, admission = kept<Day>(nu
   return { kind, admission, forms: forms.get, change, subscribe: forms.subscribe };
 }
 
+/** The groups of a form as they came: places are counted there, whatever is missing in it. */
+export const groupsOf = ({ groups }: DynamicForm): readonly Maybe<DynamicFormGroup>[] =>
+  groups || [];
+
 export const groupAt = (forms: Forms, { form, group }: GroupPlace): Maybe<DynamicFormGroup> =>
-  forms[form]?.groups?.[group];
+  forms[form] && groupsOf(forms[form])[group];
 
 export const fieldAt = (forms: Forms, place: FieldPlace): DynamicFormField | undefined =>
-  groupAt(forms, place)?.subfields?.find(({ fieldid }) => fieldid === place.fieldid);
+  entriesOf(groupAt(forms, place)?.subfields).find(({ fieldid }) =>
+    isSameId(fieldid, place.fieldid),
+  );
 
 /** The list with one of its items changed; the others stay the same records. */
 const withItemAt = <Item>(
-  list: Maybe<readonly Item[]>,
+  list: readonly Item[],
   at: number,
-  change: (item: Item) => Item,
-): Item[] => (list ?? []).map((item, place) => (place === at ? change(item) : item));
+  change: (item: NonNullable<Item>) => Item,
+): Item[] => list.map((item, place) => (place === at && item ? change(item) : item));
+
+/** Of one group. A server may leave gaps in it, which go back with the rest. */
+export type Fields = readonly Maybe<DynamicFormField>[];
 
 /** A step that changes the fields of one group. */
 export const regrouping =
-  (at: GroupPlace, change: (fields: readonly DynamicFormField[]) => DynamicFormField[]) =>
+  (at: GroupPlace, change: (fields: Fields) => Maybe<DynamicFormField>[]) =>
   (forms: Forms): Forms =>
     withItemAt(forms, at.form, (form) => ({
       ...form,
-      groups: withItemAt(form.groups, at.group, (group) => ({
+      groups: withItemAt(groupsOf(form), at.group, (group) => ({
         ...group,
-        subfields: change(group.subfields ?? []),
+        subfields: change(group.subfields || []),
       })),
     }));
 
@@ -154,5 +164,7 @@ type Filling = Partial<Pick<DynamicFormField, 'value' | 'attachments'>>;
 /** A step that fills one field. */
 export const filling = (at: FieldPlace, given: Filling): ((forms: Forms) => Forms) =>
   regrouping(at, (fields) =>
-    fields.map((field) => (field.fieldid === at.fieldid ? { ...field, ...given } : field)),
+    fields.map((field) =>
+      field && isSameId(field.fieldid, at.fieldid) ? { ...field, ...given } : field,
+    ),
   );

@@ -1,6 +1,7 @@
 import type { DynamicFormField } from '@/services/formReplies';
+import { entriesOf, isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
-import { type FormKind, type Forms, filling } from './openForms';
+import { type FormKind, type Forms, filling, groupsOf } from './openForms';
 
 type Rules = Pick<FormKind, 'editors' | 'fields' | 'completeWith'>;
 
@@ -22,8 +23,8 @@ export const isFilled = (field: DynamicFormField): boolean =>
     ? Boolean(field.attachments)
     : String(field.value ?? '').trim() !== '';
 
-const fieldsIn = (forms: Forms): DynamicFormField[] =>
-  forms.flatMap(({ groups }) => groups ?? []).flatMap(({ subfields }) => subfields ?? []);
+export const fieldsIn = (forms: Forms): DynamicFormField[] =>
+  forms.flatMap(({ groups }) => entriesOf(groups)).flatMap(({ subfields }) => entriesOf(subfields));
 
 /** What the person can fill. */
 export const drawnFields = (rules: Rules, forms: Forms): DynamicFormField[] =>
@@ -45,9 +46,9 @@ export function isComplete(rules: Rules, forms: Forms): boolean {
 /** Titles of the groups in which something required is still to be filled. */
 export const unfinishedGroups = (rules: Rules, forms: Forms): string[] =>
   forms
-    .flatMap(({ groups }) => groups ?? [])
+    .flatMap(({ groups }) => entriesOf(groups))
     .filter(({ subfields }) =>
-      (subfields ?? []).some(
+      entriesOf(subfields).some(
         (field) => isDrawn(rules, field) && isRequired(rules, field) && !isFilled(field),
       ),
     )
@@ -65,15 +66,15 @@ export function patternIn(validation: DynamicFormField['validation']): RegExp | 
 
 /** Some fields are known by their id, wherever they stand. */
 export const textOf = (forms: Forms, id: Identifier): string =>
-  String(fieldsIn(forms).find(({ fieldid }) => String(fieldid) === String(id))?.value ?? '');
+  String(fieldsIn(forms).find(({ fieldid }) => isSameId(fieldid, id))?.value ?? '');
 
 /** The very same forms where the field has the value already. */
 export const withValue = (forms: Forms, id: Identifier, value: string | null): Forms =>
   forms
-    .flatMap(({ groups }, form) =>
-      (groups ?? []).flatMap(({ subfields }, group) =>
-        (subfields ?? [])
-          .filter((field) => String(field.fieldid) === String(id) && field.value !== value)
+    .flatMap((each, form) =>
+      groupsOf(each).flatMap((one, group) =>
+        entriesOf(one?.subfields)
+          .filter((field) => isSameId(field.fieldid, id) && field.value !== value)
           .map(({ fieldid }) => filling({ form, group, fieldid }, { value })),
       ),
     )

@@ -11,6 +11,7 @@ import { preAuth } from '../kinds/preAuth';
 import { resubmission } from '../kinds/resubmission';
 import { underTreatment } from '../kinds/underTreatment';
 import { filling } from './openForms';
+import { fieldsIn } from './rules';
 import { useCaseForms } from './useCaseForms';
 
 const ADMISSION = 100020;
@@ -87,7 +88,7 @@ test('an answer on file that lacks something is open, until it is saved whole', 
 
 test('what was typed and never saved is there when the case is opened again', async () => {
   const texts = (forms: ReturnType<ReturnType<typeof start>['forms']>) =>
-    forms.map(({ open }) => open.forms()[0]?.groups?.[0]?.subfields?.[0]?.value);
+    forms.map(({ open }) => fieldsIn(open.forms())[0]?.value);
   const first = start('1001');
   first.type(7, 'b');
   first.type(8, 'b');
@@ -124,7 +125,7 @@ describe('what is saved of a new case', () => {
         forms: [{ formtype: 'CarePlan' }, { formtype: 'Investigation' }],
       },
     });
-    designs = jest.spyOn(riru, 'getFormDesignv2').mockResolvedValue({ forms: [formOf(8, null)] });
+    designs = jest.spyOn(riru, 'getFormDesignv2').mockResolvedValue([formOf(8, null)]);
   });
 
   test('is nothing if a server says so: the blank forms are open', async () => {
@@ -152,7 +153,7 @@ describe('what is saved of a new case', () => {
     const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
     saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
     await expect(ask()).rejects.toThrow('No forms');
-    saved.mockResolvedValue('');
+    saved.mockResolvedValue([]);
     await expect(ask()).rejects.toThrow('could not be read');
   });
 
@@ -161,8 +162,8 @@ describe('what is saved of a new case', () => {
     const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
     saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
     await expect(ask()).rejects.toThrow('No forms');
-    saved.mockResolvedValue({ forms: [formOf(7, 'a')] });
-    designs.mockResolvedValueOnce('');
+    saved.mockResolvedValue([formOf(7, 'a')]);
+    designs.mockResolvedValueOnce([]);
     await expect(ask()).rejects.toThrow('could not be read');
     expect(await ask()).toMatchObject({ saved: [{ formid: 7 }], designs: [{ formid: 8 }] });
     // Whatever type the payer gave it.

@@ -1,5 +1,6 @@
 import type { Identifier } from '@/settings/records';
 import { sentDetails } from '../CasePatient';
+import { packagesIn } from '../facts/amount';
 import { ErroneousClaim } from '../process/ErroneousClaim';
 import { Reprocess } from '../process/Reprocess';
 import { BackFoot } from '../sections/BackFoot';
@@ -21,7 +22,7 @@ const stepsOf = ({ facts: { stored } }: Found): typeof steps =>
   steps.filter(
     ({ key }) =>
       key === 'log' ||
-      (stored?.requestid && (key !== 'amount' || stored.amount?.calculatedamount?.length)),
+      (stored?.requestid && (key !== 'amount' || packagesIn(stored.amount).length > 0)),
   );
 
 /** A case that is in a payer's hands, or over: it is only looked at. */

@@ -1,5 +1,6 @@
 import type { Step } from '@/components/useSteps';
 import { constantStrings } from '@/settings/buttonLabels';
+import { packagesIn } from '../facts/amount';
 import { formsOfStep } from '../forms/answers';
 import { AnswerFoot } from '../sections/AnswerFoot';
 import { Log, PastCases } from '../sections/lists';
@@ -20,7 +21,7 @@ function steps({ facts }: Found): Step[] {
     { key: 'request', title: 'Treatment Details' },
     { key: 'forms', title: 'Additional Details' },
     ...[...titles].map((title) => ({ key: formStep(title), title })),
-    ...(facts.stored?.amount?.calculatedamount?.length
+    ...(packagesIn(facts.stored?.amount).length > 0
       ? [{ key: 'amount', title: sections.amount }]
       : []),
   ];

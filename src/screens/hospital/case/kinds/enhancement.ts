@@ -1,4 +1,5 @@
 import { amountText } from '@/features/caseRows/texts';
+import { recordOf } from '@/settings/helpers';
 import { caseSheet } from '../forms/kinds';
 import { packageRow, treatmentRow } from '../rows/kinds';
 import { reopenedTotals } from '../rows/Totals';
@@ -48,7 +49,7 @@ export const enhancement: CaseKind = {
   marksStored: true,
   processtype: 'E',
   undecided: 'added',
-  packagesOf: (stored) => stored?.amount?.calculatedamount ?? [],
+  packagesOf: (stored) => recordOf(stored?.amount).calculatedamount || [],
   needsPackages: true,
   amount: { totals: reopenedTotals, row: (hasGst) => packageRow({ hasGst, hasStatus: true }) },
   mode: 'E',

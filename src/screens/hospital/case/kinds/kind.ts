@@ -7,7 +7,7 @@ import type {
   StoredRequest,
   TreatmentItem,
 } from '@/services/caseReplies';
-import type { Identifier, Maybe } from '@/settings/records';
+import type { Identifier, Listed, Maybe } from '@/settings/records';
 import type { CasePatient } from '../CasePatient';
 import type { CaseRows, ListName } from '../edits';
 import type { investigationRow } from '../rows/kinds';
@@ -107,7 +107,7 @@ export interface CaseKind {
   /** Treatments that are priced as if nobody had decided on them yet. */
   undecided?: 'all' | 'added';
   /** The packages from which the first calculation starts; each later one starts from the last answer. */
-  packagesOf?: (stored: StoredRequest | undefined) => readonly PackageAmountLine[];
+  packagesOf?: (stored: StoredRequest | undefined) => Listed<PackageAmountLine>;
   /** What it costs is known only by its packages. */
   needsPackages?: boolean;
   /** What is said of the amount. */

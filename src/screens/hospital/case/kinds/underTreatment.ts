@@ -1,6 +1,7 @@
 import { sentDetails } from '../CasePatient';
 import { DischargeFoot } from '../discharge/DischargeFoot';
 import { DischargeForm } from '../discharge/DischargeForm';
+import { packagesIn } from '../facts/amount';
 import { bodies } from '../sections/bodies';
 import { CodedSection } from '../sections/CodedSection';
 import * as treated from '../sections/treated';
@@ -19,7 +20,7 @@ function steps({ facts, rows, procedureForms, caseForms, discharge }: Found) {
       vouchers: rows.erupi.length > 0 && facts.vouchers.length > 0,
       // Or they may be: without their step nobody could ask again.
       coded: facts.property('DRG Enabled') === 'Y' || Boolean(facts.askForProfile),
-      amount: Boolean(facts.stored?.amount?.calculatedamount?.length),
+      amount: packagesIn(facts.stored?.amount).length > 0,
     },
     procedureForms: [...procedureForms].reverse(),
     caseForms,

@@ -5,6 +5,7 @@ import { CustomFileTag, CustomTextTag } from '@/components/ReadOnlyTag';
 import { useAttachment } from '@/features/attachment/useAttachment';
 import { RowList } from '@/features/caseRows/RowList';
 import { CasePatient } from '../CasePatient';
+import { packagesIn } from '../facts/amount';
 import { ReadOnlyForms } from '../forms/ReadOnlyForms';
 import type { Referral } from '../request';
 import { drugRow } from '../rows/claim';
@@ -25,7 +26,7 @@ export function RequestSummary({
 }): ReactElement {
   const { preAuthPayload: request, dynamicForms } = preview.previewDetails;
   const { amount, referraldetails, remarks } = request;
-  const packages = amount.calculatedamount ?? [];
+  const packages = packagesIn(amount);
   const { packages: packageKinds = decidedPackages } = look;
   return (
     <>

@@ -12,7 +12,7 @@ const meta = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta
 export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview<Payload>) {
   const checking = useMutation({
     mutationFn: async () => {
-      const objections = objectionsIn((await kind.check?.(preview)) ?? []);
+      const objections = objectionsIn(kind.check ? await kind.check(preview) : []);
       if (objections !== '') {
         throw new Obstacle('Alert', objections);
       }

@@ -4,7 +4,7 @@ import { ProblemBox } from '@/components/ProblemBox';
 import { CustomTextTag } from '@/components/ReadOnlyTag';
 import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
-import { parseStrintToINR } from '@/settings/helpers';
+import { parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { SectionProps } from '../sections/bodies';
 import { NoRequest } from '../sections/treated';
 import { useKept } from '../sheets/useKept';
@@ -28,7 +28,7 @@ const erroneous: ProcessKind = {
 /** Asks for what a payer left out by mistake. */
 export function ErroneousClaim({ at }: SectionProps): ReactElement {
   const { stored, request } = at.facts;
-  const claimed = request?.amount;
+  const claimed = recordOf(request?.amount);
   const most = unpaidOf(claimed);
   const [entry, change] = useKept(at.kept, untouched);
   const { amount = most, message, isOver, resets } = entry;
@@ -55,12 +55,9 @@ export function ErroneousClaim({ at }: SectionProps): ReactElement {
   return (
     <ProcessFoot at={at} kind={erroneous} more={more}>
       {message !== '' && <ProblemBox text={message} />}
+      <CustomTextTag text={parseStrintToINR(claimed.claimedamount)} title="Claim Raised Amount: " />
       <CustomTextTag
-        text={parseStrintToINR(claimed?.claimedamount)}
-        title="Claim Raised Amount: "
-      />
-      <CustomTextTag
-        text={parseStrintToINR(claimed?.claimamountapproved)}
+        text={parseStrintToINR(claimed.claimamountapproved)}
         title="Claim Paid Amount: "
       />
       <CustomTextInputWithTitle

@@ -71,6 +71,6 @@ export function ProcessFoot({ at, kind, more = () => ({}), children }: Props): R
       <SentSheet message={sent} open={isSuccess} />
     </>
   ) : (
-    <BackFoot />
+    <BackFoot at={at} />
   );
 }

@@ -1,5 +1,4 @@
 import type { AmountDetails } from '@/services/caseReplies';
-import type { Maybe } from '@/settings/records';
 
 /** An amount as it is being typed. */
 export interface AmountEntry {
@@ -21,9 +20,8 @@ export const amountRules = {
 };
 
 /** What a payer has not paid of a claim, to the paisa: 1200.10 less 1000.20 is no 199.89999999999986. */
-export const unpaidOf = (amount: Maybe<AmountDetails>): number =>
-  Math.round((Number(amount?.claimedamount) - Number(amount?.claimamountapproved)) * 100) / 100 ||
-  0;
+export const unpaidOf = ({ claimedamount, claimamountapproved }: AmountDetails): number =>
+  Math.round((Number(claimedamount) - Number(claimamountapproved)) * 100) / 100 || 0;
 
 export const entered = (text: string, most: number): Partial<AmountEntry> =>
   text === '' || Number(text) <= most

@@ -8,6 +8,7 @@ import type {
   StoredRequest,
   TreatmentItem,
 } from '@/services/caseReplies';
+import { entriesOf } from '@/settings/helpers';
 import {
   careTeamRow,
   diagnosisRow,
@@ -59,7 +60,12 @@ export const RequestLists = ({
     <RowList kind={diagnosisRow} records={request.diagnosis} title="Diagnosis Details" />
     {children}
     {treatments.map(({ title, kind, has = () => true }) => (
-      <RowList key={title} kind={kind} records={request.treatments?.filter(has)} title={title} />
+      <RowList
+        key={title}
+        kind={kind}
+        records={entriesOf(request.treatments).filter(has)}
+        title={title}
+      />
     ))}
     <RowList kind={implantKind} records={request.implants} title="Implants" />
     <RowList kind={investigationKind} records={request.investigations} title="Investigations" />

@@ -10,7 +10,7 @@ import type {
   ReferralComponent,
   TreatmentItem,
 } from '@/services/caseReplies';
-import { emptyOrNullCheck, maskValue, parseStrintToINR } from '@/settings/helpers';
+import { emptyOrNullCheck, maskValue, parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
 import type { DrgEntry } from '../coded';
 import type { VoucherRow } from '../erupi';
@@ -100,7 +100,7 @@ export const treatmentRow = ({
   ],
   file: ({ attachments }) =>
     isExplained &&
-    Boolean(attachments?.attachmentname) && { title: 'Attachment', record: attachments },
+    Boolean(recordOf(attachments).attachmentname) && { title: 'Attachment', record: attachments },
 });
 
 /** So it reads on the servers' own forms. */

@@ -2,8 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { constantStrings } from '@/settings/buttonLabels';
+import type { SectionProps } from './bodies';
+import { NoRequest } from './treated';
 
-/** There is nothing to be done with the case. */
-export const BackFoot = (): ReactElement => (
-  <Button kind="outline" onPress={useNavigation().goBack} title={constantStrings.back} />
+/** There is nothing to be done with the case, unless its request has not come. */
+export const BackFoot = ({ at }: SectionProps): ReactElement => (
+  <>
+    {!at.facts.stored?.requestid && <NoRequest at={at} />}
+    <Button kind="outline" onPress={useNavigation().goBack} title={constantStrings.back} />
+  </>
 );

@@ -6,6 +6,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemBox } from '@/components/ProblemBox';
 import { useStrings } from '@/Store/useStrings';
 import { once } from '@/services/queries';
+import { recordOf } from '@/settings/helpers';
 import { firstClaim } from '../claimRequest';
 import { investigations } from '../claimSteps';
 import { told } from '../facts/queries';
@@ -22,7 +23,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
     facts.property('Mandatory Documents') !== 'Y' ||
     !claim.hasInvestigations ||
     rows.investigations.some(
-      ({ origin, record }) => origin === 'added' && record.attachments?.attachmentcontent,
+      ({ origin, record }) => origin === 'added' && recordOf(record.attachments).attachmentcontent,
     );
   const { mutate } = useMutation({
     mutationFn: async () => {

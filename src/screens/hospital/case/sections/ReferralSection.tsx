@@ -14,7 +14,7 @@ import { RowList } from '@/features/caseRows/RowList';
 import { useStrings } from '@/Store/useStrings';
 import { attachmentFromPick, type FileAnswer, showAttachment } from '@/services/attachments';
 import type { ReferralLookupResult } from '@/services/caseReplies';
-import { CallFailure, noAnswerMessage } from '@/services/failures';
+import { CallFailure, noAnswerMessage, orNone } from '@/services/failures';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { turnedDate } from '@/settings/dates';
@@ -27,10 +27,13 @@ import type { Case } from '../useCase';
 /** Nothing where the number isn't known. */
 async function lookUp(referral_Id: string): Promise<ReferralLookupResult | null> {
   const reply = await riru.getRefferralDetails({ referral_Id });
-  if (Object.keys(reply).length > 0 && !reply.results) {
+  if (Object.keys(reply).length === 0) {
+    return null;
+  }
+  if (!('results' in reply)) {
     throw new CallFailure('unreadable', noAnswerMessage, { data: reply });
   }
-  return reply.results ? reply : null;
+  return reply;
 }
 
 /** By whom the patient was sent: typed from a paper, or looked up by its number. */
@@ -78,7 +81,7 @@ function Details({ at, change }: Props): ReactElement {
     useQuery({
       ...lastingList,
       queryKey: ['wellness centers'],
-      queryFn: () => riru.getWellnessCenterDtls({ city: null }),
+      queryFn: () => riru.getWellnessCenterDtls({ city: null }).catch(orNone([])),
       meta: silent,
     }),
   );

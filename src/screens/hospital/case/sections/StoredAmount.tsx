@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { RowList } from '@/features/caseRows/RowList';
+import { recordOf } from '@/settings/helpers';
 import { type PackageLook, packageRow } from '../rows/kinds';
 import { type Total, Totals } from '../rows/Totals';
 import type { SectionProps } from './bodies';
@@ -10,13 +11,13 @@ interface Props extends SectionProps, Omit<PackageLook, 'hasGst'> {
 
 /** What was granted, as it stands in the stored request. */
 export const StoredAmount = ({ at, totals, ...look }: Props): ReactElement => {
-  const amount = at.facts.stored?.amount ?? undefined;
+  const amount = recordOf(at.facts.stored?.amount);
   return (
     <>
       <Totals amount={amount} lines={totals} />
       <RowList
         kind={packageRow({ hasGst: at.isGstApplicable, ...look })}
-        records={amount?.calculatedamount}
+        records={amount.calculatedamount}
       />
     </>
   );

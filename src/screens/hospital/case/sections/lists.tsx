@@ -10,8 +10,9 @@ import { pastCaseRow } from '@/features/caseRows/pastCaseRow';
 import { type RowAction, RowList } from '@/features/caseRows/RowList';
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import { useStrings } from '@/Store/useStrings';
-import type { TreatmentItem } from '@/services/caseReplies';
+import type { ImplantItem, InvestigationItem, TreatmentItem } from '@/services/caseReplies';
 import { constantStrings } from '@/settings/buttonLabels';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';
 import type { CaseLists, ListName } from '../edits';
 import * as ask from '../facts/queries';
@@ -44,9 +45,10 @@ export function Adder({ at, list, title, Sheet }: AdderProps): ReactElement | nu
 /** Whether a row of what was approved came with its file. */
 const cameFiled = ({ facts: { stored } }: Case, list: ListName, record: unknown): boolean =>
   (list === 'implants' || list === 'investigations') &&
-  (stored?.[list] ?? []).some(
+  entriesOf<ImplantItem | InvestigationItem>(stored?.[list]).some(
     ({ id, attachments }) =>
-      isSame(id, (Object(record) as { id?: unknown }).id) && Boolean(attachments?.attachmentname),
+      isSame(id, (Object(record) as { id?: unknown }).id) &&
+      Boolean(recordOf(attachments).attachmentname),
   );
 
 /** Some kinds of cases leave alone what was approved, but for a file that it still lacks. */

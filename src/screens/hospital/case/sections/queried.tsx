@@ -4,6 +4,7 @@ import { Card } from '@/components/Card';
 import { EmptyRecords } from '@/components/EmptyState';
 import { CustomTextInputWithoutTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { storedAmount } from '@/features/caseRows/texts';
+import { recordOf } from '@/settings/helpers';
 import { ReadOnlyForms } from '../forms/ReadOnlyForms';
 import { RequestLists } from '../rows/RequestLists';
 import { processedTotals } from '../rows/Totals';
@@ -45,7 +46,7 @@ export const Amount = ({ at }: SectionProps): ReactElement => (
       <CustomTextInputWithoutTitle
         disableEditing
         label={CLAIMED.trim()}
-        text={String(at.facts.stored?.amount?.claimedamount ?? '')}
+        text={String(recordOf(at.facts.stored?.amount).claimedamount ?? '')}
       />
     </Card>
     <StoredAmount at={at} hasStatus totals={processedTotals} />

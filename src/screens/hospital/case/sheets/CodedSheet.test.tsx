@@ -11,7 +11,7 @@ test('a drug is added with its own formulation, never with that of the one chose
   const search = jest.spyOn(riru, 'getDrugs').mockResolvedValue(drugs);
   jest
     .spyOn(riru, 'getFormulation')
-    .mockImplementation(async (of) => (of === 'Paracetamol' ? ['Syrup'] : null));
+    .mockImplementation(async (of) => (of === 'Paracetamol' ? ['Syrup'] : []));
   const add = jest.fn();
   const at = { kept: new Map(), coded: { add } } as unknown as Case;
   show(<CodedSheet at={at} list="drugs" onClose={jest.fn()} />);

@@ -21,7 +21,7 @@ export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList
   const { noRecordsFound } = useStrings();
   const [choice, change] = useKept(at.kept, kind.blank);
   const { mutate, data } = useMutation({
-    mutationFn: async (text: string) => (await riru[kind.search](text)) ?? [],
+    mutationFn: (text: string) => riru[kind.search](text),
     onSuccess: (found) => change({ found }),
     onError: () => change({ found: [] }),
     meta: told,

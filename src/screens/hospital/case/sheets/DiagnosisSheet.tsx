@@ -5,6 +5,7 @@ import { DropdownDiagnosis } from '@/components/fields/Dropdown';
 import type { Diagnosis } from '@/services/caseReplies';
 import { Obstacle } from '@/services/failures';
 import { riru } from '@/services/riru';
+import { entriesOf } from '@/settings/helpers';
 import { nextNumber } from '../edits';
 import { told } from '../facts/queries';
 import { AddSheet, type SheetProps } from './AddSheet';
@@ -21,12 +22,14 @@ interface DiagnosisChoice {
 
 const blank: DiagnosisChoice = { text: '', found: [], chosen: undefined, isSecondary: false };
 
-async function diagnosesLike(diagnosisdesc: string): Promise<Diagnosis[]> {
+async function diagnosesLike(diagnosisdesc: string): Promise<readonly Diagnosis[]> {
   const { results } = await riru.getDiagnosisList({ diagnosisdesc });
-  if (typeof results === 'string' || results.length === 0) {
-    throw new Obstacle('ERROR', String(results) || 'Data Not Found', { button: 'Ok' });
+  const found = typeof results === 'string' ? [] : entriesOf(results);
+  if (found.length === 0) {
+    const words = typeof results === 'string' ? results : '';
+    throw new Obstacle('ERROR', words || 'Data Not Found', { button: 'Ok' });
   }
-  return results;
+  return found;
 }
 
 export function DiagnosisSheet({ at, onClose }: SheetProps): ReactElement {

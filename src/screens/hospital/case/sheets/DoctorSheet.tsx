@@ -5,6 +5,7 @@ import { Dropdown } from '@/components/fields/Dropdown';
 import { ListField } from '@/components/fields/ListField';
 import { mobileText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
+import { entriesOf } from '@/settings/helpers';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { type DoctorChoice, doctorRecord, isOther, noDoctor, otherDoctor } from './records';
 import { useKept } from './useKept';
@@ -17,7 +18,7 @@ export function DoctorSheet({ at, onClose }: SheetProps): ReactElement {
   const { stored } = at.facts;
   const hasTreatment = at.rows.treatments.length > 0;
   // Doctors follow the treatments. Before there are any, the team of the draft can be had again.
-  const known = hasTreatment ? doctors.items : (stored?.careteam ?? []);
+  const known = hasTreatment ? doctors.items : entriesOf(stored?.careteam);
   const isOffered = hasTreatment || Boolean(stored?.requestid);
   const record = doctorRecord(choice);
   return (

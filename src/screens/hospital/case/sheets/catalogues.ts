@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { DiagnosisItem, Procedure } from '@/services/caseReplies';
 import { riru } from '@/services/riru';
-import type { Identifier, Maybe } from '@/settings/records';
 import { type Id, silent, told } from '../facts/queries';
 
 /*
@@ -14,7 +13,7 @@ export interface Asking {
   hospitalid: Id;
   diagnosis: readonly DiagnosisItem[];
   /** Of the patient; some kinds of cases ask without. They narrow whole lists only. */
-  member: { bentype?: Maybe<string>; renewalid?: Maybe<Identifier> };
+  member: { bentype?: Id; renewalid?: Id };
 }
 
 /** Whoever waits for a list sees so at its picker. */
@@ -69,6 +68,6 @@ export const formulations = (conceptId: Id) =>
   queryOptions({
     queryKey: ['formulations', conceptId],
     queryFn: async () =>
-      ((await riru.getFormulation(String(conceptId))) ?? []).map((name) => ({ name })),
+      (await riru.getFormulation(String(conceptId))).map((name) => ({ name: String(name) })),
     meta: beside,
   });

@@ -6,6 +6,7 @@ import { showAlert } from '@/services/alerts';
 import { Obstacle } from '@/services/failures';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
+import { blankForms, listedForms } from '../../case/forms/designs';
 import { registrationConsent } from '../../case/forms/kinds';
 import { type Forms, type OpenForms, openForms } from '../../case/forms/openForms';
 import { drawnFields } from '../../case/forms/rules';
@@ -44,12 +45,7 @@ export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
 
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['consentForms', careplanid],
-    queryFn: async () => {
-      const { response } = await riru.getFormList({ careplanid, status: CONSENT });
-      const { careplanid: plan, forms } = response;
-      const designs = await riru.getFormDesignv2({ careplanid: plan, forms });
-      return designs === '' ? [] : designs.forms;
-    },
+    queryFn: async () => blankForms(await listedForms(careplanid, CONSENT)),
     enabled: !isVerified,
     meta: { button: 'Ok', expired: 'stay', offline: 'Oops!, ' },
   });
