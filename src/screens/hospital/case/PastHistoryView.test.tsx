@@ -14,6 +14,7 @@ test('what is no claim view, and whatever else fails, can be asked for again', a
   server.answer('/V3/ui/dynamicform/info', {
     body: { forms: [{ formid: 1, groups: [null, { groupdesc: 'Vitals' }] }] },
   });
+  server.answer('/activity/log?registrationid=1001', { status: 500 });
   const selectedPastHistoryDetail = { caseid: 'MH/H27/1001' };
   const given = { navigation: {}, route: { params: { selectedPastHistoryDetail } } };
   show(<PastHistoryView {...(given as ScreenProps<'PastHistoryView'>)} />);

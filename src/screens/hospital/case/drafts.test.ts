@@ -44,14 +44,16 @@ test('what failed is sent again when the person leaves; what a server refused is
   draftLater(id);
   save.mockRejectedValueOnce(CallFailure.offline());
   await expect(sendDraft(id)).rejects.toThrow('internet');
+  save.mockRejectedValueOnce(new CallFailure('refused', 'Out of memory', { status: 500 }));
+  await expect(sendDraft(id)).rejects.toThrow('memory');
   await sendDraft(id);
-  expect(drafted()).toHaveLength(2);
+  expect(drafted()).toHaveLength(3);
   edits = withDiagnosis(edits, 'Fever');
   draftLater(id);
   save.mockRejectedValueOnce(new CallFailure('refused', 'Submitted already'));
   await sendDraft(id);
   await sendDraft(id);
-  expect(drafted()).toHaveLength(3);
+  expect(drafted()).toHaveLength(4);
 });
 
 test('nothing follows a submission', async () => {

@@ -39,13 +39,16 @@ test('a referral that is found fills its form', () => {
 });
 
 test('what the servers leave out, or name otherwise, is left to the person', () => {
-  const sender = { dispensary_name: 'Kothrud', dispensary_code: '13' };
-  const { details } = withFound(
-    asked,
-    { referral_Id: 'R-2', beneficiary_Details: sender, results: [] },
-    centers,
-  );
-  expect(details).toEqual({ ...asked.details, referralnumber: 'R-2' });
+  const stranger = { dispensary_name: 'Kothrud', dispensary_code: '13' };
+  const withoutId = { hosp_name: 'Wellness Centre, Aundh' };
+  for (const sender of [stranger, '' as const, null]) {
+    const { details } = withFound(
+      asked,
+      { referral_Id: 'R-2', beneficiary_Details: sender, results: '' },
+      [withoutId, ...centers],
+    );
+    expect(details).toEqual({ ...asked.details, referralnumber: 'R-2' });
+  }
 });
 
 test('the other way of telling begins with an empty form, the same one with what is there', () => {

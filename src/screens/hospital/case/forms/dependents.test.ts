@@ -13,8 +13,13 @@ test.each([
   ['remove', [3, 7], [1, 2]],
   ['remove', [], [1, 2, 3]],
 ])('%s %s', (action, ids, expected) => {
-  const next = withDependents(fieldsOf(1, 2, 3), 2, { action, fields: fieldsOf(...ids) });
+  const brought = fieldsOf(...ids);
+  const next = withDependents(fieldsOf(1, 2, 3), 2, { action, fields: brought });
   expect(next.map((field) => field?.fieldid)).toEqual(expected);
+  // The answer may write ids as texts, and have gaps.
+  const fields = [null, ...brought.map((field) => ({ ...field, fieldid: `${field.fieldid}` }))];
+  const same = withDependents(fieldsOf(1, 2, 3), '2', { action, fields });
+  expect(same.map((field) => Number(field?.fieldid))).toEqual(expected);
 });
 
 test('answers that overtake each other all count, but not one to a choice since changed', async () => {

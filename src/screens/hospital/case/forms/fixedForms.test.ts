@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import type { DynamicFormField } from '@/services/formReplies';
 import { Ground } from '../../../../../test/show';
+import { admissionIn } from './admission';
 import { filledKindOf, formKindOf } from './kinds';
 import { type Day, fieldAt, filling, kept, openForms } from './openForms';
 import { isComplete, unfinishedGroups } from './rules';
@@ -113,12 +114,17 @@ test.each<[string, number, Partial<DynamicFormField>, boolean]>([
   expect(isComplete(formKindOf(formid, 11), [formOf(formid, field)])).toBe(expected);
 });
 
-test('the last treatment moves no day of the admission', () => {
+test('the last treatment moves no day of the admission, whichever form comes first', () => {
   const { result } = renderHook(() => useCaseForms('1000', 11), { wrapper: Ground });
-  const [admitted, leaving] = result.current.formsOf({
-    saved: [formOf(100020, { fieldid: surgery, value: '03/05/2024' })],
+  const days = [admission, surgery].map((fieldid) => ({ fieldid, value: '03/05/2024' }));
+  const forms = result.current.formsOf({
+    saved: [formOf(100020, ...days)],
     designs: [formOf(100005, { fieldid: 100101 })],
   });
+  const [admitted, leaving] = forms;
   leaving?.open.admission.set('09/05/2024');
   expect(fieldAt(admitted?.open.forms() ?? [], at(surgery))?.value).toBe('03/05/2024');
+  for (const each of [forms, [...forms].reverse()]) {
+    expect(admissionIn(each)).toMatchObject({ admissiondate: '03/05/2024' });
+  }
 });

@@ -54,3 +54,19 @@ test('a field is filled in its own group alone, and what follows from it at once
     },
   ]);
 });
+
+test('what a server left out of a form is passed over, and goes back as it came', () => {
+  const formWith = (value?: string) => ({
+    formid: 1,
+    groups: [
+      null,
+      { groupid: 1, subfields: '' as const },
+      { subfields: [null, needed({ value })] },
+    ],
+  });
+  const open = openForms([formWith()], registrationConsent);
+  expect(isComplete(open.kind, open.forms())).toBe(false);
+  open.change(filling({ form: 0, group: 2, fieldid: '1' }, { value: 'a' }));
+  expect(isComplete(open.kind, open.forms())).toBe(true);
+  expect(open.forms()).toEqual([formWith('a')]);
+});

@@ -25,6 +25,7 @@ test.each([
     'Reason: Worse\nStatus: Approved',
     'Attachment',
   ],
+  ['stored as 0', textOf(implantRow(storedAmount), { amount: 0 }), 'Amount: ₹0.00', 'undefined'],
   [
     'stored as "0"',
     textOf(implantRow(storedAmount), { amount: '0' }),
@@ -82,8 +83,9 @@ test('a voucher takes whole numbers up to its bound, and is judged when the box 
 });
 
 test('controls show only where somebody listens', () => {
-  const records = [{ sno: 2, display: 'Stent', attachments: { attachmentname: null } }];
-  show(<RowList kind={implantRow()} records={records} title="Implants" />);
+  const records = [{ sno: 2, display: 'Stent', attachments: '' as const }];
+  // A server may leave gaps in a list.
+  show(<RowList kind={implantRow()} records={[null, ...records]} title="Implants" />);
   expect(screen.queryAllByRole('button')).toEqual([]);
   const removed = jest.fn();
   const rows = [{ key: 'stent', origin: 'added', record: records[0] ?? {} }] as const;

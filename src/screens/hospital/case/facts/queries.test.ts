@@ -1,0 +1,74 @@
+import { queryClient } from '@/services/queries';
+import { fakeServer } from '../../../../../test/server';
+import { preAuth } from '../kinds/preAuth';
+import { preAuthQueried } from '../kinds/preAuthQueried';
+import * as ask from './queries';
+
+const no = { status: 404, body: { error: { message: 'Nothing found' } } };
+const trouble = { status: 500, body: { error: { message: 'Out of memory' } } };
+const words = { status: 404, body: 'No past history found' };
+const [empty, none] = [{ body: '' }, { body: 'null' }];
+const rows = { body: [null, { id: 1 }] };
+
+const stored = (mode: string) => ask.storedRequest('1000', 'request', mode);
+const investigations = (mode: string) =>
+  ask.investigations({
+    ...{ careplanid: 1, hospitalid: 2, status: 34, procedureid: [7], mode },
+    templates: [],
+  });
+const vouchers = ask.vouchers('1000', 27, 2);
+const number = { body: { caseno: 'C1' } };
+
+beforeEach(() => queryClient.clear());
+
+type Answer = Parameters<ReturnType<typeof fakeServer>['answer']>[1];
+
+test.each<[string, object, Answer[], unknown]>([
+  // A new request begins blank; over one that was sent, blank lists would go out.
+  ...[empty, none, { body: [] }, { body: { remarks: '' } }, no].flatMap(
+    (answer): [string, object, Answer[], unknown][] => [
+      ['a new request', stored('N'), [answer], expect.any(Object)],
+      ['a queried one', stored('Q'), [answer], 'failure'],
+    ],
+  ),
+  ['a new request', stored('N'), [trouble], 'failure'],
+  ['a queried one', stored('Q'), [{ body: { requestid: 1 } }], { requestid: 1 }],
+  ['new investigations', investigations('N'), [no], []],
+  ['new investigations', investigations('N'), [trouble], 'failure'],
+  ['approved investigations', investigations('R'), [no], 'failure'],
+  ['approved investigations', investigations('R'), [none], []],
+  ['vouchers of nobody', vouchers, [empty], []],
+  ['vouchers of nobody', vouchers, [no], []],
+  ['vouchers', vouchers, [number, empty], []],
+  ['vouchers', vouchers, [number, rows], [{ id: 1 }]],
+  ['vouchers', vouchers, [number, trouble], 'failure'],
+  ['implants', ask.implants(1, 2, [7]), [no], []],
+  ['past cases', ask.pastCases('P1', 2), [words], []],
+  ['past cases, for a query', ask.pastCases('P1', 2, true), [words], []],
+  ['past cases', ask.pastCases('P1', 2), [{ status: 502, body: 'Bad gateway' }], 'failure'],
+  ['a log', ask.log('1000'), [no], []],
+  ['a log with a question in it', ask.log('1000', true), [no], 'failure'],
+  ['a patient', ask.person('1000'), [none], 'failure'],
+  ['a hospital', ask.hospitalProfile(1, 2), [{ body: {} }], 'failure'],
+  ['a hospital', ask.hospitalProfile(1, 2), [{ body: { propertylist: null } }], expect.any(Object)],
+  ['filled forms', ask.filledForms('1000'), [{ body: { forms: [null] } }], 'failure'],
+])('%s (%#)', async (_what, query, answers, expected) => {
+  const server = fakeServer();
+  const left = [...answers];
+  server.answer('', () => left.shift() as never);
+  const found = queryClient.query(query as ReturnType<typeof ask.log>).catch(() => 'failure');
+  expect(await found).toEqual(expected);
+});
+
+test.each(['null', { response: { forms: '' } }])(
+  'where %j lists no blank form, none is asked for, and the saved ones show',
+  async (body) => {
+    const server = fakeServer();
+    const saved = [{ formid: '7' }];
+    server.answer('/dynamicform/info', { body: { forms: saved } });
+    server.answer('/ui/form/list', { body });
+    expect(await queryClient.query(ask.caseForms('1000', 27, preAuth))).toMatchObject({ saved });
+    await expect(queryClient.query(ask.caseForms('1000', 27, preAuthQueried))).rejects.toThrow();
+    expect(server.sent.filter(({ url }) => url.includes('/design/'))).toEqual([]);
+  },
+);
