@@ -131,7 +131,7 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   }
   await press(page, 'VALIDATE');
   await dismiss(page, 'Validated successfully', 'Ok');
-  for (const answer of [{ status: 500, body: '' }, { body: '' }, { drop: true }]) {
+  for (const answer of [{ status: 500, body: '' }, { body: '<html></html>' }, { drop: true }]) {
     await answerNext(page, { path: submit, ...answer });
     await press(page, 'SUBMIT PRE-AUTHORIZATION');
     await press(page, 'Dismiss');
