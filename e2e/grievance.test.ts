@@ -74,16 +74,13 @@ test('somebody without a card files a grievance against an office, and nothing t
   await press(page, 'Preview');
   await press(page, 'Okay');
 
-  for (const answer of [
-    { status: 500, body: {} },
-    { status: 200, body: {} },
-  ]) {
-    await answerNext(page, { path: register, ...answer });
-    await press(page, submit);
-    await press(page, 'Dismiss');
-  }
+  await answerNext(page, { path: register, status: 500, body: {} });
   await press(page, submit);
-  await expect(page.getByText(/is your UGN number for future reference/)).toBeVisible();
+  await press(page, 'Dismiss');
+  // Registered all the same, though nobody says under which number.
+  await answerNext(page, { path: register, body: {} });
+  await press(page, submit);
+  await expect(page.getByText(/The server sent no UGN number/)).toBeVisible();
   const sent = (await requestsTo(page, register)).at(-1)?.body;
   expect(sent).toMatchObject({
     grievanceFor: 'self',

@@ -129,6 +129,9 @@ test.describe('sign-up', () => {
     await expect(strangers).toBeVisible();
     await press(page, 'Remove');
     await expect(strangers).toBeHidden();
+    await answerNext(page, { path: `${drux}/photo/faceMatchingApi`, body: { match_score: '' } });
+    await pickPhoto(page, 'image/jpeg');
+    await expect(strangers).toBeHidden();
 
     const path = `${drux}/profile/checkUserName`;
     await answerNext(page, { path, body: true, delay: 500 });
@@ -160,9 +163,12 @@ test('a forgotten password is set anew by whoever has the registered phone', asy
   await press(page, 'VERIFY Registered Mobile No');
   await dismiss(page, 'This is not the registered mobile number', 'Ok');
   await expect(number).toBeEditable();
-  await answerNext(page, { path: `${drux}/mobile/check`, body: { message: 'Blocked for a day' } });
+  // Whatever is answered, a code may be on its way.
+  await answerNext(page, { path: `${drux}/mobile/check`, body: { message: 'Sent an hour ago' } });
   await press(page, 'VERIFY Registered Mobile No');
-  await dismiss(page, 'Blocked for a day');
+  await expect(page.getByText('Sent an hour ago')).toBeVisible();
+  await expect(page.getByLabel('Enter OTP')).toBeVisible();
+  await press(page, 'CLEAR ALL');
   await type(page, 'Registered Mobile No', '9000000011');
   await context.setOffline(true);
   await press(page, 'VERIFY Registered Mobile No');

@@ -1,16 +1,14 @@
 import * as v from 'valibot';
 import { messageReply } from './mobileReplies';
-import { doneWith, maybeIdentifier, text } from './replyFields';
+import { maybeIdentifier, recordOrWords, text } from './replyFields';
 
 /** The bare text "success", or another one for the person; never the source of a gateway's page. */
 export const numberCheck = v.union([v.pipe(v.string(), v.regex(/^[^<]*$/)), messageReply]);
 
-/** Of an account: a sentence would be one for the person. */
-export const accountDone = doneWith(/^\w+$/);
-
 /** A code is on its way to somebody's phone. Without `transactionid` none is: the message says why. */
 export const codeReply = v.object({ transactionid: maybeIdentifier, message: text });
 export type CodeReply = v.InferOutput<typeof codeReply>;
+export const mobileCheck = recordOrWords(codeReply);
 
 /** What the identity authority knows of a person. */
 export const ekycRecord = v.object({
@@ -32,9 +30,11 @@ export const ekycRecord = v.object({
 export type EkycRecord = v.InferOutput<typeof ekycRecord>;
 
 /** From 0, two strangers, to 1. */
-export const faceMatch = v.object({ match_score: maybeIdentifier });
-export type FaceMatch = v.InferOutput<typeof faceMatch>;
+const match = v.object({ match_score: maybeIdentifier });
+export type FaceMatch = v.InferOutput<typeof match>;
+export const faceMatch = recordOrWords(match);
 
 /** A PNG picture in Base64. */
-export const photoReply = v.object({ photo: text });
-export type PhotoReply = v.InferOutput<typeof photoReply>;
+const profile = v.object({ photo: text });
+export type PhotoReply = v.InferOutput<typeof profile>;
+export const photoReply = recordOrWords(profile);

@@ -3,19 +3,24 @@ import { drux, type NewProfile } from './drux';
 
 const page = '<!DOCTYPE html><title>Log in to this network</title>';
 const unreadable = "The server's answer could not be read, please try after some time";
+const isMade = 'made';
 
-test.each<[string, unknown, boolean]>([
-  ['a record', { message: 'User created' }, true],
-  ['a word', 'success', true],
-  ['a page of some gateway', page, false],
-  ['nothing', '', false],
-  ['null', 'null', false],
-  ['an empty list', [], false],
-  ['an empty record', {}, false],
-])('of an account that was asked for, %s tells that it was made: %s', async (_, body, isMade) => {
+test.each<[string, unknown, string]>([
+  ['a record', { message: 'User created' }, isMade],
+  ['a word', 'success', isMade],
+  ['nothing', '', isMade],
+  ['null', 'null', isMade],
+  ['an empty list', [], isMade],
+  ['a sentence', 'This name is reserved', 'This name is reserved'],
+  ['a plain no', 'false', unreadable],
+  ['a page of some gateway', page, unreadable],
+])('of an account that was asked for, %s (%j) tells: %s', async (_, body, outcome) => {
   fakeServer().answer('/profile/create', { body });
-  const call = drux.profileCreate({} as NewProfile);
-  await (isMade ? expect(call).resolves.toEqual(body) : expect(call).rejects.toThrow(unreadable));
+  const call = drux.profileCreate({} as NewProfile).then(
+    () => isMade,
+    (failure: Error) => failure.message,
+  );
+  expect(await call).toBe(outcome);
 });
 
 test('the words on a refused number are for the person, the source of a page is not', async () => {

@@ -12,7 +12,7 @@ import {
   roleWithDefaults,
   user,
 } from './headers';
-import { type Call, makeClient, type Schema, schemas } from './http';
+import { type Call, makeClient, recordCall, type Schema, schemas } from './http';
 import type { MessageReply, MobileCheckReply } from './mobileReplies';
 
 /** For what lies beside the app mode's own paths, and for `drux` below. */
@@ -67,6 +67,21 @@ const post = <Request, Reply = unknown>(
     });
 };
 
+/** Whatever is answered tells that it was done, but for a sentence, which is for the person, and for a plain no. */
+const doing = <Request>(path: string): Call<Request, void> => {
+  const call = post<Request>(path);
+  return async (request) => {
+    const answer = await call(request);
+    const words = typeof answer === 'string' ? answer.trim() : '';
+    if (String(answer) === 'false') {
+      throw CallFailure.unreadable(answer);
+    }
+    if (/\W/.test(words)) {
+      throw new CallFailure('refused', words);
+    }
+  };
+};
+
 const account = schemas(() => import('./accountReplies'));
 const mobile = schemas(() => import('./mobileReplies'));
 
@@ -114,10 +129,12 @@ export const drux = {
     '/drux/drux/mobile/update/pwd',
     mobile('messageReply'),
   ),
-  mobileCheck: post<
-    Given<'transactionid'> & Texts<'mobileNumber' | 'forgotPasswordflag'>,
-    CodeReply
-  >('/drux/drux/mobile/check', account('codeReply')),
+  mobileCheck: recordCall(
+    post<
+      Given<'transactionid'> & Texts<'mobileNumber' | 'forgotPasswordflag'>,
+      Maybe<CodeReply | string>
+    >('/drux/drux/mobile/check', account('mobileCheck')),
+  ),
   aadhaarCheck: post<Texts<'aadharnumber'>, string | MessageReply>(
     '/drux/drux/aadhaarCheck',
     account('numberCheck'),
@@ -135,18 +152,24 @@ export const drux = {
     '/drux/drux/user/sendEmail',
     mobile('messageReply'),
   ),
-  faceMatchingApi: post<Given<'exitingPhoto'> & Texts<'newPhoto'>, FaceMatch>(
-    '/drux/drux/photo/faceMatchingApi',
-    account('faceMatch'),
+  faceMatchingApi: recordCall(
+    post<Given<'exitingPhoto'> & Texts<'newPhoto'>, Maybe<FaceMatch | string>>(
+      '/drux/drux/photo/faceMatchingApi',
+      account('faceMatch'),
+    ),
   ),
-  emailStatus: post<Texts<'emailId'>>('/drux/user/emailStatus', account('accountDone')),
-  profileCreate: post<NewProfile>('/drux/drux/profile/create', account('accountDone')),
-  getProfilePhoto: post<Texts<'adminUserId' | 'transactionid' | 'userid'>, PhotoReply>(
-    '/drux/drux/profile/photo',
-    account('photoReply'),
+  emailStatus: doing<Texts<'emailId'>>('/drux/user/emailStatus'),
+  profileCreate: doing<NewProfile>('/drux/drux/profile/create'),
+  getProfilePhoto: recordCall(
+    post<Texts<'adminUserId' | 'transactionid' | 'userid'>, Maybe<PhotoReply | string>>(
+      '/drux/drux/profile/photo',
+      account('photoReply'),
+    ),
   ),
-  updateUserDetails: post<
-    Record<'userid' | 'transactionid' | 'stateCode' | 'ekycFlag' | 'date', Maybe<Identifier>>,
-    MessageReply
-  >('/drux/drux/update/ekycData', mobile('messageReply')),
+  updateUserDetails: recordCall(
+    post<
+      Given<'userid' | 'transactionid' | 'stateCode' | 'ekycFlag' | 'date'>,
+      Maybe<MessageReply | string>
+    >('/drux/drux/update/ekycData', mobile('maybeMessage')),
+  ),
 };

@@ -63,11 +63,6 @@ export class CallFailure extends Error {
     );
   }
 
-  /** A refusal in an answer that is no failure otherwise. */
-  get isPlainNo(): boolean {
-    return this.kind === 'refused' && !(this.rejected || this.sessionExpired);
-  }
-
   static readonly offline = (): CallFailure =>
     new CallFailure('offline', `Sorry, ${offlineMessage}`);
   static readonly unreadable = (data: unknown): CallFailure =>

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { neededId, text } from './replyFields';
+import { neededId, recordOrWords, text } from './replyFields';
 
 /** A one-time password is on its way to a mobile number. */
 export const mobileCheckReply = v.object({
@@ -12,3 +12,4 @@ export type MobileCheckReply = v.InferOutput<typeof mobileCheckReply>;
 /** "success" for the right password, and for whatever else was done. */
 export const messageReply = v.object({ message: text });
 export type MessageReply = v.InferOutput<typeof messageReply>;
+export const maybeMessage = recordOrWords(messageReply);

@@ -24,12 +24,3 @@ export const maybeRecord = <Item extends v.GenericSchema>(item: Item) =>
 /** For what counts only where a record says so: words in its place say no such thing, and stop nobody. */
 export const recordOrWords = <Item extends v.GenericSchema>(item: Item) =>
   v.nullish(v.union([item, v.string()]));
-
-/** That something was done: a record, whatever it says, or some words. Nothing, and a gateway's page, tell no such thing. */
-export const doneWith = (words: RegExp) =>
-  v.union([
-    v.literal(true),
-    v.pipe(v.string(), v.regex(words)),
-    v.pipe(v.record(v.string(), v.unknown()), v.minEntries(1)),
-  ]);
-export const doneReply = doneWith(/^[^<]*[^<\s][^<]*$/);

@@ -22,14 +22,10 @@ beforeEach(() => {
 });
 
 test('each look-up goes where it is answered, and names the grievance system', async () => {
-  const places = { Satara: 2703 };
-  server.answer('/statelist', { body: { StateList: places } });
-  server.answer('/getDistrictCodeList', { body: places });
-  server.answer('/district', { body: [] });
-  server.answer('R%26D%20(ISA)/TPA', { body: [] });
+  server.answer('/statelist', { body: { StateList: { Maharashtra: 27 } } });
   await zelvo.getStateList();
   await zelvo.getDistrictCodeList({ stateCode: '27' });
-  await zelvo.getHospitalsByStateDistrict({ statecode: '27', districtcode: '2703' });
+  await zelvo.getHospitalsByStateDistrict(places);
   await zelvo.getLookupValues({ category: 'R&D (ISA)/TPA' });
   expect(server.sent.map(({ url }) => url.replace(/^.*\/revoz/, ''))).toEqual([
     '/drux/drux/fetch/statelist',
@@ -47,24 +43,69 @@ test('each look-up goes where it is answered, and names the grievance system', a
   expect(others).toEqual([beneficiary, beneficiary].map((each) => expect.objectContaining(each)));
 });
 
-const refusal = { error: { code: '404', message: 'No such card' } };
+const refusal = { error: { code: '404', message: 'There is nothing' } };
 const page = '<!DOCTYPE html><title>Log in to this network</title>';
+const places = { statecode: '27', districtcode: '2703' };
+const card = { uuid: 'x', rationCardDetails: { stateCode: '27' } };
+const grievanceId = 'REVOZ051226/GRV0000001';
 
-test.each<[string, 'nobody' | 'a failure', unknown, number?]>([
-  ['nothing', 'nobody', ''],
-  ['null', 'nobody', 'null'],
-  ['an empty record', 'nobody', {}],
-  ['a refusal in a successful answer', 'nobody', refusal],
-  ['a refusal', 'a failure', refusal, 404],
-  ['the end of the session', 'a failure', { error: { code: '401', message: 'Expired' } }],
-  ['a page of some gateway', 'a failure', page],
-])('of the holder of a card, %s tells: %s', async (_, outcome, body, status = 200) => {
-  server.answer('/beneficiary/info', { status, body });
-  const asked = zelvo.zelvoBeneficiaryInfo({ uuid: 'x', rationCardDetails: { stateCode: '27' } });
-  await (outcome === 'nobody'
-    ? expect(asked).resolves.toBeNull()
-    : expect(asked).rejects.toThrow());
+test.each<[string, string, () => Promise<unknown>, unknown]>([
+  ['the holder of a card', '/beneficiary/info', () => zelvo.zelvoBeneficiaryInfo(card), null],
+  [
+    'the last stay in a hospital',
+    '/casestatus/info',
+    () => zelvo.getCasestatusInfo({ programid: 'x', statecode: '27' }),
+    null,
+  ],
+  ['hospitals', '/state/district', () => zelvo.getHospitalsByStateDistrict(places), []],
+  ['files', '/downloadFilesV2', () => zelvo.downloadFilesV2({ grievanceId }), {}],
+  [
+    'the number of whoever filed',
+    `/getMnumberById?grievanceId=${grievanceId}`,
+    () => zelvo.getMnumberById({ grievanceId }),
+    {},
+  ],
+])(
+  'of %s, any answer may say that there is none, but a failure says nothing',
+  async (_, path, ask, none) => {
+    for (const body of ['', 'null', {}, 'No record(s) found', refusal]) {
+      server.answer(path, { body });
+      expect(await ask()).toEqual(none);
+    }
+    server.answer(path, { status: 404, body: refusal });
+    expect(await ask()).toEqual(none);
+    const failures = [
+      { status: 500, body: refusal },
+      { body: { error: { code: '401', message: 'Expired' } } },
+      { body: page },
+      'no answer' as const,
+    ];
+    for (const failure of failures) {
+      server.answer(path, failure);
+      await expect(ask()).rejects.toThrow();
+    }
+  },
+);
+
+test.each<[unknown, string]>([
+  ['', ''],
+  ['null', ''],
+  [[], ''],
+  ['Registered', ''],
+  [{ responseMsg: null }, ''],
+  [{ responseMsg: 'REVOZ051226/GRV0000001' }, 'REVOZ051226/GRV0000001'],
+])('a grievance that is answered by %j is registered, under the number "%s"', async (body, ugn) => {
+  server.answer('/RegisterGrievanceV2', { body });
+  expect(await zelvo.registerGrievance({})).toBe(ugn);
 });
+
+test.each([{ error: 'The grievance has no type' }, page])(
+  'a grievance that is answered by %j is not registered',
+  async (body) => {
+    server.answer('/RegisterGrievanceV2', { body });
+    await expect(zelvo.registerGrievance({})).rejects.toThrow();
+  },
+);
 
 test('a number that nobody has is told from an answer that nobody can read', async () => {
   const track = () => zelvo.getGrivience({ grievanceId: 'REVOZ051226/GRV0000001' });
@@ -72,7 +113,7 @@ test('a number that nobody has is told from an answer that nobody can read', asy
     server.answer('/grievanceStatusV2', { body });
     expect(await track()).toBeNull();
   }
-  const found = { grievProcessDetail: { statusGP: 'Submitted' } };
+  const found = { grievProcessDetail: { statusGP: 'Submitted', resolve: '' }, jsonObjOss: '' };
   server.answer('/grievanceStatusV2', { body: found });
   expect(await track()).toEqual(found);
   server.answer('/grievanceStatusV2', { body: page });

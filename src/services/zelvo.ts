@@ -1,20 +1,28 @@
 import { constants } from '@/settings/constants';
 import { deployment } from '@/settings/deployment';
-import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
+import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 import { druxClient } from './drux';
-import { CallFailure } from './failures';
+import { orNone } from './failures';
 import { accessToken, anonymousToken, fixed, roleWithDefaults, user } from './headers';
-import { type Call, makeClient, type Schema, schemas } from './http';
+import {
+  type Call,
+  type CallOptions,
+  listCall,
+  makeClient,
+  type Query,
+  recordCall,
+  type Schema,
+  schemas,
+} from './http';
 import type {
   CardHolderRecord,
   CaseInformation,
-  FeedbackReply,
   GrievanceAgainst,
+  GrievanceFiler,
   GrievanceFiles,
   GrievanceHospital,
   GrievanceLookupRow,
   GrievanceStatusRecord,
-  MessageReply,
   Nothing,
   OldGrievanceStatusRecord,
   PlaceCodes,
@@ -43,7 +51,6 @@ const { get, post } = makeClient({
 });
 
 const replies = schemas(() => import('./zelvoReplies'));
-const answers = schemas(() => import('./replyFields'));
 
 /** The server is told neither the phone nor the user. */
 const ofAnybody = { rules: [fixed(json)], namesDevice: false };
@@ -70,24 +77,24 @@ interface CardQuery {
   rationCardDetails: { stateCode: string };
 }
 
-const findCardHolder = find<object, CardHolderRecord>(
-  '/zelvo/beneficiary/info',
-  replies('cardHolderReply'),
+/** For what may have nothing: the server may call that an error. */
+const orNull =
+  <Asked extends unknown[], Reply>(call: (...asked: Asked) => Promise<Reply>) =>
+  (...asked: Asked): Promise<Reply | null> =>
+    call(...asked).catch(orNone(null));
+
+const findCardHolder = orNull(
+  find<object, CardHolderRecord>('/zelvo/beneficiary/info', replies('cardHolderReply')),
 );
 
-/** Null where nobody holds the card: the server may call that an error, in an answer that is none. */
-async function zelvoBeneficiaryInfo(
-  beneficiaryDetails: CardQuery,
-): Promise<CardHolderRecord | null> {
-  try {
-    return await findCardHolder({ ...deployment.beneficiaryInfo, beneficiaryDetails });
-  } catch (error) {
-    if (error instanceof CallFailure && error.isPlainNo) {
-      return null;
-    }
-    throw error;
-  }
-}
+/** Does something, and gives what the server says to it: the number of a new grievance, a sentence, or nothing. */
+const tell = <Request>(path: string): Call<Request, string> => {
+  const call = post<Request>(path);
+  return async (request) => {
+    const { responseMsg } = Object(await call(request));
+    return ['string', 'number'].includes(typeof responseMsg) ? String(responseMsg) : '';
+  };
+};
 
 interface Feedback {
   /** 0: none was given. */
@@ -97,37 +104,24 @@ interface Feedback {
   userRemark: string;
 }
 
-const schemesBy = get<GrievanceLookupRow[], [{ category: string }]>(
-  '/zelvo/zelvo/getLookupValues',
-  replies('lookupRows'),
-  ofAnybody,
-);
+const lookUp = <Asked extends Query>(path: string, options?: CallOptions) =>
+  listCall(get<Listed<GrievanceLookupRow>, [Asked]>(path, replies('lookupRows'), options));
+
+const schemesBy = lookUp<{ category: string }>('/zelvo/zelvo/getLookupValues', ofAnybody);
 
 /** The grievance system. A call says what it is asked with and what it answers as soon as a screen needs it. */
 export const zelvo = {
-  getLookupValues: get<GrievanceLookupRow[], [{ category: string }]>(
-    '/zelvo/zelvo/getLookupValues',
-    replies('lookupRows'),
-  ),
+  getLookupValues: lookUp<{ category: string }>('/zelvo/zelvo/getLookupValues'),
   /** The schemes whose members can raise grievances. Like the states, anybody's phone may ask for them. */
-  getSchemes: (): Promise<GrievanceLookupRow[]> =>
+  getSchemes: (): Promise<readonly GrievanceLookupRow[]> =>
     schemesBy({ category: 'SELECT_SCHEME_FOR_GRIEVANCE_REGISTRATION' }),
-  getGrievByLookupValues: get<GrievanceLookupRow[], [{ selectedScheme: Maybe<string> }]>(
-    '/zelvo/zelvo/getGrievByLookupValues',
-    replies('lookupRows'),
+  getGrievByLookupValues: lookUp<{ selectedScheme: Id }>('/zelvo/zelvo/getGrievByLookupValues'),
+  getSchemeGrievByMpgIdV2: get<GrievanceLookupRow, [Record<'selectedScheme' | 'grievanceBy', Id>]>(
+    '/zelvo/zelvo/getSchemeGrievByMpgIdV2',
+    replies('petitionerType'),
   ),
-  getSchemeGrievByMpgIdV2: get<
-    GrievanceLookupRow,
-    [Record<'selectedScheme' | 'grievanceBy', Maybe<string>>]
-  >('/zelvo/zelvo/getSchemeGrievByMpgIdV2', replies('petitionerType')),
-  getGrievanceTypesofGB: get<GrievanceLookupRow[], [{ schemegrievByMpgId: Id }]>(
-    '/zelvo/zelvo/getGrievanceTypesofGB',
-    replies('lookupRows'),
-  ),
-  getGrievanceSubTypes: get<GrievanceLookupRow[], [{ grievanceTypeId: Id }]>(
-    '/zelvo/zelvo/getGrievanceSubTypes',
-    replies('lookupRows'),
-  ),
+  getGrievanceTypesofGB: lookUp<{ schemegrievByMpgId: Id }>('/zelvo/zelvo/getGrievanceTypesofGB'),
+  getGrievanceSubTypes: lookUp<{ grievanceTypeId: Id }>('/zelvo/zelvo/getGrievanceSubTypes'),
   getGrievanceAgainstValue: get<GrievanceAgainst, [{ gtgstMpgId: Id }]>(
     '/zelvo/zelvo/getGrievanceAgainstValue',
     replies('grievanceAgainst'),
@@ -138,23 +132,28 @@ export const zelvo = {
     replies('stateListReply'),
     ofAnybody,
   ),
-  getDistrictCodeList: druxClient.post<{ stateCode: string }, PlaceCodes>(
+  getDistrictCodeList: druxClient.post<{ stateCode: string }, Maybe<PlaceCodes | ''>>(
     '/drux/drux/state/getDistrictCodeList',
     replies('placeCodes'),
   ),
-  getHospitalsByStateDistrict: post<
-    Record<'statecode' | 'districtcode', string>,
-    GrievanceHospital[]
-  >(hospitalsPath, replies('grievanceHospitals')),
-  getCasestatusInfo: find<Record<'programid' | 'statecode', string>, CaseInformation>(
-    '/zelvo/casestatus/info',
-    replies('caseInformationReply'),
+  getHospitalsByStateDistrict: listCall(
+    orNull(
+      post<Record<'statecode' | 'districtcode', string>, Listed<GrievanceHospital>>(
+        hospitalsPath,
+        replies('grievanceHospitals'),
+      ),
+    ),
   ),
-  zelvoBeneficiaryInfo,
-  registerGrievance: post<object, MessageReply>(
-    '/zelvo/zelvo/RegisterGrievanceV2',
-    replies('messageReply'),
+  getCasestatusInfo: orNull(
+    find<Record<'programid' | 'statecode', string>, CaseInformation>(
+      '/zelvo/casestatus/info',
+      replies('caseInformationReply'),
+    ),
   ),
+  /** Null where nobody holds the card. */
+  zelvoBeneficiaryInfo: (beneficiaryDetails: CardQuery): Promise<CardHolderRecord | null> =>
+    findCardHolder({ ...deployment.beneficiaryInfo, beneficiaryDetails }),
+  registerGrievance: tell<object>('/zelvo/zelvo/RegisterGrievanceV2'),
   getGrivience: find<ById, GrievanceStatusRecord>(
     '/zelvo/zelvo/grievanceStatusV2',
     replies('grievanceReply'),
@@ -171,26 +170,29 @@ export const zelvo = {
     '/zelvo/zelvo/downloadOldPdfStatusUgn',
     replies('statusPdf'),
   ),
-  downloadFilesV2: post<ById & { path?: string }, GrievanceFiles>(
-    '/zelvo/zelvo/downloadFilesV2',
-    replies('grievanceFiles'),
+  downloadFilesV2: recordCall(
+    orNull(
+      post<ById & { path?: string }, Maybe<GrievanceFiles | string>>(
+        '/zelvo/zelvo/downloadFilesV2',
+        replies('grievanceFiles'),
+      ),
+    ),
   ),
-  getMnumberById: get<{ mobileNumber?: Id }, [ById]>(
-    '/zelvo/zelvo/getMnumberById',
-    replies('filerReply'),
+  getMnumberById: recordCall(
+    orNull(
+      get<Maybe<GrievanceFiler | string>, [ById]>(
+        '/zelvo/zelvo/getMnumberById',
+        replies('filerReply'),
+      ),
+    ),
   ),
   Withdrawapi: post<ById & { withdrawreason: string; applicantContactNo?: Id }>(
     '/zelvo/zelvo/withdraw',
-    answers('doneReply'),
   ),
-  UploadDocument: post<ById & { supportedDoc: [FileAttachment]; remarks: string }, MessageReply>(
+  UploadDocument: tell<ById & { supportedDoc: [FileAttachment]; remarks: string }>(
     '/zelvo/zelvo/provideInfoV2',
-    replies('messageReply'),
   ),
-  saveUserFeedback: post<Feedback, FeedbackReply>(
-    '/zelvo/zelvo/saveUserFeedback',
-    replies('feedbackReply'),
-  ),
+  saveUserFeedback: tell<Feedback>('/zelvo/zelvo/saveUserFeedback'),
 
   getNatureOfGrievanceLookupValues: get<unknown, [{ grievanceAgainstId: Id }]>(
     '/zelvo/zelvo/getNatureOfGrievanceLookupValues',

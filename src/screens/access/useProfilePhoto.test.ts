@@ -20,6 +20,7 @@ afterEach(() => jest.restoreAllMocks());
 test.each([
   ['a photo', { body: { photo: 'iVBOR' } }, 'iVBOR', undefined],
   ['no photo', { body: {} }, null, undefined],
+  ['nothing to say', { body: 'null' }, null, undefined],
   ['a refusal', { body: refusal('17') }, undefined, 'Refused: 17'],
   ['an expired session', { body: refusal('401') }, undefined, 'Refused: 401'],
   ['trouble', { status: 500, body: refusal('500') }, null, undefined],

@@ -16,11 +16,11 @@ async function load(place: Place): Promise<string | null> {
       transactionid: state.validateResponse.transactionid ?? '',
       userid: plainUserId(state),
     });
-    return photo ?? null;
+    return photo || null;
   } catch (failure) {
     const isHeard =
       !(failure instanceof CallFailure) ||
-      failure.status === 200 ||
+      (failure.kind === 'refused' && !failure.rejected) ||
       (place === 'menu' && failure.sessionExpired);
     if (isHeard) {
       throw failure;

@@ -6,9 +6,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
 import { useStrings } from '@/Store/useStrings';
 import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
+import { recordOf } from '@/settings/helpers';
 import { border, colors, space } from '@/settings/theme';
 import { InformationRequested } from './InformationRequested';
-import { allOf, grievance } from './queries';
+import { catchUp, grievance } from './queries';
 import { type Information, UploadFile } from './UploadFile';
 import { useLast } from './useLast';
 import { WithdrawForm } from './WithdrawForm';
@@ -34,9 +35,12 @@ export function Actions({ number, record, isOver }: Props): ReactElement {
   });
   // Who has answered once may have more to send.
   const request = useLast(
-    record.grievProcessDetail?.statusGP === 'Information Requested' ? record : undefined,
+    recordOf(record.grievProcessDetail).statusGP === 'Information Requested' ? record : undefined,
   );
-  const close = (): void => setSheet(undefined);
+  const close = (): void => {
+    setSheet(undefined);
+    catchUp(number);
+  };
 
   const isUploading = sheet === 'upload';
   useEffect(
@@ -70,13 +74,7 @@ export function Actions({ number, record, isOver }: Props): ReactElement {
           )}
         </View>
       )}
-      {sheet === 'withdraw' && !isOver && (
-        <WithdrawForm
-          number={number}
-          onClose={close}
-          refresh={() => void queryClient.refetchQueries({ queryKey: allOf(number) })}
-        />
-      )}
+      {sheet === 'withdraw' && !isOver && <WithdrawForm number={number} onClose={close} />}
       {isUploading && (
         <UploadFile
           change={(part) => setInformation((last) => ({ ...last, ...part }))}

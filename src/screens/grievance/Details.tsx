@@ -4,6 +4,7 @@ import { RecordCards, type RecordRow } from '@/components/RecordCards';
 import { useAttachment } from '@/features/attachment/useAttachment';
 import { useStrings } from '@/Store/useStrings';
 import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
+import { entriesOf } from '@/settings/helpers';
 import type { FileAttachment, Maybe } from '@/settings/records';
 import { detailCards } from './detailCards';
 import { filesOf } from './queries';
@@ -18,8 +19,8 @@ export function Details({ number, record }: Props): ReactElement {
   const strings = useStrings();
   const openFile = useAttachment({ byPath: true });
   const { data, isError, isFetching, refetch } = useQuery(filesOf(number, record));
-  const document = data?.supportedDoc?.[0];
-  const recording = data?.supAudioRVideo?.[0];
+  const [document] = entriesOf(data?.supportedDoc);
+  const [recording] = entriesOf(data?.supAudioRVideo);
   // After a failure the link itself asks again.
   const nameOf = (file: Maybe<FileAttachment>): Maybe<string> => {
     if (isFetching) {

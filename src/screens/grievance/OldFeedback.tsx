@@ -4,9 +4,9 @@ import { type RecordCard, RecordCards } from '@/components/RecordCards';
 import { useStrings } from '@/Store/useStrings';
 import type { OldGrievanceStatusRecord } from '@/services/zelvoReplies';
 import type { StringKey, StringTable } from '@/settings/AppString';
+import { recordOf } from '@/settings/helpers';
 
 type Field = readonly [label: StringKey, key: string];
-type Party = keyof NonNullable<OldGrievanceStatusRecord['userdetailsV1']>;
 
 const beneficiary: readonly Field[] = [
   ['Name', 'patientName'],
@@ -22,7 +22,7 @@ const beneficiary: readonly Field[] = [
 ];
 
 /** Who else may have taken part; each has a card only where the record names them. */
-const parties: readonly [title: StringKey, party: Party, fields: readonly Field[]][] = [
+const parties: readonly [title: StringKey, party: string, fields: readonly Field[]][] = [
   [
     'hospitalDetails',
     'hospitalDetailsV1',
@@ -144,7 +144,7 @@ export function oldGrievanceCards(
   return [
     { ...filer, rows: [{ label: strings.petitioner, path: 'petitioner' }, ...filer.rows] },
     ...parties
-      .filter(([, party]) => state?.userdetailsV1?.[party])
+      .filter(([, party]) => recordOf(state?.userdetailsV1)[party])
       .map(([title, party, fields]) => card(title, fields, `userdetailsV1.${party}.`)),
     ...rest.map(([title, fields]) => card(title, fields)),
   ];

@@ -7,6 +7,7 @@ import { showAlert } from '@/services/alerts';
 import { attachmentFromPick } from '@/services/attachments';
 import { zelvo } from '@/services/zelvo';
 import type { FileAttachment } from '@/settings/records';
+import { doubt } from './queries';
 import { ReasonForm } from './ReasonForm';
 
 /** What a person has got ready for the officer who asked. */
@@ -30,8 +31,8 @@ export function UploadFile({ number, information, change, onClose }: Props): Rea
   const { mutate: send } = useMutation({
     mutationFn: () => zelvo.UploadDocument({ supportedDoc: [file], grievanceId: number, remarks }),
     meta: { expired: 'stay' },
-    onSuccess: ({ responseMsg }) =>
-      void showAlert(String(responseMsg || strings.Submitted), '', [strings.okay]),
+    onError: (error) => doubt(number, error),
+    onSuccess: (answer) => void showAlert(answer || strings.Submitted, '', [strings.okay]),
   });
   return (
     <ReasonForm

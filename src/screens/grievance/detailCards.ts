@@ -1,6 +1,7 @@
 import type { RecordCard, RecordRow } from '@/components/RecordCards';
 import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
 import type { StringKey, StringTable } from '@/settings/AppString';
+import { recordOf } from '@/settings/helpers';
 
 type Field = readonly [label: StringKey, key: string, shown?: 'ifPresent'];
 
@@ -139,12 +140,14 @@ export function detailCards(
     title: strings[title],
     rows: rowsOf(strings, base, fields),
   });
-  const { gbDtlsoss, gaDtlsOss, grievanceFor, isCaseRelatedtoHysterectomy } = jsonObjOss ?? {};
+  const { gbDtlsoss, gaDtlsOss, grievanceFor, isCaseRelatedtoHysterectomy } = recordOf(jsonObjOss);
+  const { grievanceByFeildDetails: petitionerDetails } = recordOf(gbDtlsoss);
+  const { grievanceSubTypeFieldDetails: ofSubType } = recordOf(gaDtlsOss);
   const isForOther = grievanceFor === 'others';
   const by = 'jsonObjOss.gbDtlsoss';
   const about = 'jsonObjOss.gaDtlsOss';
   const natureCard = card('NatureofGrievance', `${about}.natureofGrievanceDetails`, nature);
-  const hasTransaction = Object.keys(gaDtlsOss?.grievanceSubTypeFieldDetails ?? {}).length > 0;
+  const hasTransaction = Object.keys(recordOf(ofSubType)).length > 0;
   return [
     card(isForOther ? 'GrievanceonBehalfOf' : 'petitioner', by, petitioner),
     ...(isForOther ? [card('petitionBy', `${by}.petitionByDetails`, filer)] : []),
@@ -160,7 +163,7 @@ export function detailCards(
           ),
         ]
       : []),
-    ...(gbDtlsoss?.grievanceByFeildDetails?.gender === 'Female'
+    ...(recordOf(petitionerDetails).gender === 'Female'
       ? [
           {
             title: strings.Hysterectomy,

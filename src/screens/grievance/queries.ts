@@ -1,7 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { CallMeta } from '@/services/queries';
+import { CallFailure } from '@/services/failures';
+import { type CallMeta, queryClient } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import type { GrievanceStatusRecord, OldGrievanceStatusRecord } from '@/services/zelvoReplies';
+import { recordOf } from '@/settings/helpers';
 
 /** Old numbers are still in use beside those of today, and have records of their own. */
 const isOldNumber = (number: string): boolean => /^\d{6}\/\d{6}$/.test(number);
@@ -17,8 +19,32 @@ export interface FoundGrievance {
   old?: OldGrievanceStatusRecord | null;
 }
 
-/** Everything about one grievance: what is asked for anew once something has been done with it. */
-export const allOf = (number: string): string[] => ['grievance', number];
+/** Everything about one grievance. */
+const allOf = (number: string): string[] => ['grievance', number];
+
+/** Something was done with a grievance, or may have been: `catchUp` will ask for it anew. */
+export const outdate = (number: string): void =>
+  void queryClient.invalidateQueries({ queryKey: allOf(number), refetchType: 'none' });
+
+export const catchUp = (number: string): void =>
+  void queryClient.refetchQueries({
+    queryKey: allOf(number),
+    predicate: ({ state }) => state.isInvalidated,
+  });
+
+/**
+ * What failed may be done all the same, by a try whose answer was lost or by the officers. A server that says no can tell
+ * at once; with any other, the person isn't held up before they return to the grievance.
+ */
+export function doubt(number: string, error: unknown): void {
+  if (!(error instanceof CallFailure) || error.kind === 'offline') {
+    return;
+  }
+  outdate(number);
+  if (error.isNo) {
+    catchUp(number);
+  }
+}
 
 export const grievance = (number: string) =>
   queryOptions({
@@ -46,8 +72,8 @@ export const statusPdf = (number: string) =>
 
 /** The papers and recordings that were sent with a grievance. */
 export function filesOf(number: string, { jsonObjOss }: GrievanceStatusRecord) {
-  const nature = jsonObjOss?.gaDtlsOss?.natureofGrievanceDetails;
-  const path = nature && { path: String(nature.uploadfilespath ?? '') };
+  const { natureofGrievanceDetails: nature } = recordOf(recordOf(jsonObjOss).gaDtlsOss);
+  const path = nature ? { path: String(nature.uploadfilespath ?? '') } : undefined;
   return queryOptions({
     queryKey: [...allOf(number), 'files', path],
     queryFn: () => zelvo.downloadFilesV2({ grievanceId: number, ...path }),

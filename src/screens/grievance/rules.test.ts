@@ -63,7 +63,6 @@ test.each([
 
 test('an old grievance names each thing once, and no day of admission that it does not know', () => {
   const cards = oldGrievanceCards(AppString.ENG, {
-    createdt: '01/02/2020',
     userdetailsV1: { cscDetailsV1: {} },
   });
   const rows = cards.flatMap((card) => card.rows).filter((row) => typeof row === 'object');

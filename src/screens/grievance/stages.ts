@@ -1,6 +1,7 @@
 import type { Progress, TimelineStep } from '@/components/StepTimeline';
 import type { OldGrievanceStatusRecord } from '@/services/zelvoReplies';
 import type { StringTable } from '@/settings/AppString';
+import { recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import type { FoundGrievance } from './queries';
 
@@ -37,14 +38,15 @@ const oldSubmitted: Stage = { index: 1, words: submitted };
 
 function stageOfOld({ grvStatus, jsonObjOss }: OldGrievanceStatusRecord): Stage | undefined {
   const stage = grvStatus === 'Submitted' ? oldSubmitted : stageOf(grvStatus);
-  return jsonObjOss?.grievProcessDetail?.statusGP === 'Withdrawn'
+  const { grievProcessDetail } = recordOf(jsonObjOss);
+  return recordOf(grievProcessDetail).statusGP === 'Withdrawn'
     ? { ...(stage ?? resolved), index: resolved.index }
     : stage;
 }
 
 /** Nothing where the officers use a word that the app does not know. */
 export const stageOfFound = ({ current, old }: FoundGrievance = {}): Stage | undefined =>
-  old ? stageOfOld(old) : stageOf(current?.grievProcessDetail?.statusGP);
+  old ? stageOfOld(old) : stageOf(recordOf(current?.grievProcessDetail).statusGP);
 
 const labels = ['Submitted', 'In Process', 'Resolved', 'Reopened'];
 

@@ -90,7 +90,9 @@ test('a recording is fetched by its path, and plays', async () => {
   });
   search();
   const [again] = await screen.findAllByText(/could not be loaded. Try again/);
-  server.answer('/downloadFilesV2', { body: { supAudioRVideo: [recording] } });
+  server.answer('/downloadFilesV2', {
+    body: { supportedDoc: '', supAudioRVideo: [null, recording] },
+  });
   fireEvent.press(again as NonNullable<typeof again>);
   fireEvent.press(await screen.findByText('call.mp3'));
   await waitFor(() => expect(dispatch).toHaveBeenCalled());
@@ -137,23 +139,28 @@ test('a withdrawal that failed keeps its reason; it is sent once, and shows at o
   );
 });
 
-test('a withdrawal whose answer was lost shows when it is tried again', async () => {
-  server.answer(`/getMnumberById?grievanceId=${number}`, { body: { mobileNumber: '9000000021' } });
+const closed = { error: { code: '400', message: 'This grievance is closed already' } };
+test.each([
+  ['a refusal', { status: 400, body: closed }, closed.error.message],
+  ['the way back after no answer', 'no answer' as const, expect.stringMatching('not responding')],
+])('%s shows that a grievance has been withdrawn already', async (_, answer, told) => {
+  server.answer(`/getMnumberById?grievanceId=${number}`, { body: '' });
   search();
   await screen.findByRole('button', { name: 'Withdraw' });
   press('Withdraw');
   fireEvent.changeText(screen.getByLabelText('Withdraw Remarks'), reason);
-  server.answer('/zelvo/withdraw', {
-    status: 400,
-    body: { error: { code: '400', message: 'This grievance is closed already' } },
-  });
+  server.answer('/zelvo/withdraw', answer);
   server.answer('/grievanceStatusV2', { body: { grievProcessDetail: { statusGP: 'Withdrawn' } } });
   fireEvent.press(screen.getAllByRole('button', { name: 'Withdraw' }).at(-1) as never);
+  await waitFor(() => expect(openDialog).toHaveBeenCalled());
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  if (answer === 'no answer') {
+    press('BACK');
+  }
   expect(await screen.findByText('Resolved')).toBeTruthy();
   expect(screen.queryByLabelText('Withdraw Remarks')).toBeNull();
-  expect(openDialog.mock.calls).toEqual([
-    ['ERROR', 'This grievance is closed already', expect.anything()],
-  ]);
+  expect(openDialog.mock.calls).toEqual([['ERROR', told, expect.anything()]]);
+  expect(sentTo('/zelvo/withdraw')).toEqual([{ grievanceId: number, withdrawreason: reason }]);
 });
 
 test('an officer who asks is told of once, and can be answered more than once', async () => {
@@ -171,17 +178,25 @@ test('an officer who asks is told of once, and can be answered more than once', 
   press('Submit');
   await waitFor(() => expect(openDialog).toHaveBeenCalledTimes(1));
   await waitFor(() => expect(queryClient.isMutating()).toBe(0));
-  server.answer('/provideInfoV2', { body: { responseMsg: 'We have it' } });
-  press('Submit');
-  await waitFor(() =>
-    expect(openDialog).toHaveBeenLastCalledWith('We have it', '', expect.anything()),
-  );
+  for (const [body, told] of [
+    [{ responseMsg: 'We have it' }, 'We have it'],
+    ['', 'Submitted'],
+  ]) {
+    server.answer('/provideInfoV2', { body });
+    press('Submit');
+    await waitFor(() => expect(openDialog).toHaveBeenLastCalledWith(told, '', expect.anything()));
+    await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  }
   expect(sentTo('/provideInfoV2').at(-1)).toEqual({
     grievanceId: number,
     remarks: reason,
     supportedDoc: [{ attachmentname: null, attachmentcontent: null }],
   });
+  // The first try may have arrived.
+  expect(sentTo('/grievanceStatusV2')).toHaveLength(1);
   press('BACK');
+  await waitFor(() => expect(sentTo('/grievanceStatusV2')).toHaveLength(2));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   press('UPLOAD INFORMATION');
   expect(screen.getByLabelText('Remarks').props.value).toBe(reason);
 });

@@ -53,7 +53,7 @@ export function FeedbackView({ navigation }: ScreenProps<'FeedbackView'>): React
   const [contact, setContact] = useState('');
   const [rating, setRating] = useState('');
   const [remark, setRemark] = useState('');
-  const { mutate, data } = useMutation({
+  const { mutate, data, isSuccess } = useMutation({
     mutationFn: zelvo.saveUserFeedback,
     meta: { rejected: { title: 'Error' } },
   });
@@ -93,11 +93,7 @@ export function FeedbackView({ navigation }: ScreenProps<'FeedbackView'>): React
           title={strings.submit}
         />
       </ScrollPage>
-      <ResultSheet
-        message={String(data?.responseMsg ?? '')}
-        onClose={goBackOrHome}
-        open={data !== undefined}
-      />
+      <ResultSheet message={data || strings.Submitted} onClose={goBackOrHome} open={isSuccess} />
     </View>
   );
 }

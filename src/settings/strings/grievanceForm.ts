@@ -3,6 +3,11 @@ import type { Texts } from './texts';
 /** Raising a grievance, adding information to it and withdrawing it. */
 export const grievanceForm = {
   raiseGrievance: ['Raise Grievance', 'शिकायत दर्ज करें', 'तक्रार नोंदवा'],
+  noUgnNumber: [
+    'The server sent no UGN number. You need not raise it again.',
+    'सर्वर से शिकायत नंबर (UGN) नहीं आया। इसे फिर से दर्ज करने की जरूरत नहीं है।',
+    'सर्व्हरकडून तक्रार क्रमांक (UGN) आला नाही. ती पुन्हा नोंदवण्याची गरज नाही.',
+  ],
   preview: ['Preview', 'एक बार जांच लें', 'एकदा तपासून पहा'],
   grievanceDetails: ['Grievance Details', 'शिकायत की जानकारी', 'तक्रारीची माहिती'],
   caseType: ['Case Type', 'मामले का प्रकार', 'प्रकरणाचा प्रकार'],

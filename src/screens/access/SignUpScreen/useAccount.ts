@@ -31,8 +31,10 @@ export function useAccount({ transactionid, ekyc }: Newcomer) {
     mutationFn: (photo: FileAttachment) =>
       drux.faceMatchingApi({ exitingPhoto: ekyc.photo, newPhoto: base64Of(photo) }),
     meta: withoutSession,
-    onSuccess: ({ match_score }) =>
-      change({ likeness: match_score == null ? undefined : Number(match_score) }),
+    onSuccess: ({ match_score }) => {
+      const likeness = Number.parseFloat(String(match_score));
+      change({ likeness: Number.isNaN(likeness) ? undefined : likeness });
+    },
   });
 
   const setPhoto = async (answer: FileAnswer): Promise<void> => {

@@ -17,14 +17,15 @@ export function useAccountMobile({ transactionid, isForgotten }: Options) {
   const [number, setNumber] = useState('');
   const [isProven, setIsProven] = useState(false);
   const code = useSentCode({
-    send: async () =>
-      codeSent(
-        await drux.mobileCheck({
-          transactionid,
-          mobileNumber: number,
-          forgotPasswordflag: isForgotten ? 'true' : '',
-        }),
-      ),
+    send: async () => {
+      const reply = await drux.mobileCheck({
+        transactionid,
+        mobileNumber: number,
+        forgotPasswordflag: isForgotten ? 'true' : '',
+      });
+      // A code for a forgotten password belongs to the login: it is on its way whatever is answered.
+      return isForgotten ? reply : codeSent(reply);
+    },
     verify: async (mobileotp, sent) =>
       granted(
         await drux.verifyMobileOTP({

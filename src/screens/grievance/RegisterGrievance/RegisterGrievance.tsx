@@ -79,7 +79,7 @@ export function RegisterGrievance({
       <ResultSheet
         message={[
           'Grievance registered successfully.',
-          ...(at.ugn ? [`${at.ugn} is your UGN number for future reference.`] : []),
+          at.ugn ? `${at.ugn} is your UGN number for future reference.` : strings.noUgnNumber,
         ].join('\n')}
         onClose={goBackOrHome}
         open={at.isRegistered}

@@ -24,7 +24,7 @@ export interface Grievance extends Pick<Form, 'document' | 'recording'> {
 }
 
 export const textOf = (value: Values[FieldKey]): string =>
-  (typeof value === 'string' ? value : value?.labelValue) ?? '';
+  String((typeof value === 'string' ? value : value?.labelValue) ?? '');
 
 const rowOf = (value: Values[FieldKey]): Row | undefined =>
   typeof value === 'string' ? undefined : value;

@@ -1,4 +1,4 @@
-import { caseQuestion, filerIn, givenByCard, givenByCase } from './known';
+import { caseQuestion, filerIn, givenByCard, givenByCase, hospitalRows } from './known';
 import { chosenIn, namedIn } from './lists';
 
 const proven = { cardStatus: 'A', aadharStatus: 'V', aadharId: 'x' };
@@ -53,6 +53,18 @@ test('a patient who was discharged is no longer in hospital', () => {
   ).toEqual({ dateOfVisit: '01/12/2026', dischargeDate: '05/12/2026', isPatientInHospital: 'No' });
 });
 
+test('a hospital has the name and the code that are known of it', () => {
+  const rows = hospitalRows([
+    { hospitalname: 'Civil Hospital', hospitalcode: 2761 },
+    { hospitalname: 'Asha Nursing Home', hospitalcode: null },
+    { hospitalid: 7 },
+  ]);
+  expect(rows.map(({ labelValue }) => labelValue)).toEqual([
+    'Civil Hospital (2761)',
+    'Asha Nursing Home',
+  ]);
+});
+
 test('a place counts only while it is on the list', () => {
   const list = (...names: string[]) => ({
     items: names.map((labelValue) => ({ labelValue, labelCd: '1' })),
@@ -62,6 +74,9 @@ test('a place counts only while it is on the list', () => {
   });
   const [satara] = list('Satara').items;
   expect(chosenIn(list('Pune', 'Satara'), satara)).toEqual(satara);
+  expect(
+    chosenIn(list('Satara'), { labelId: null, labelCd: 1, labelValue: 'Satara' }),
+  ).toBeDefined();
   expect(chosenIn(list('Mysuru'), satara)).toBeUndefined();
   expect(namedIn(list('Pune', 'Satara'), 'SATARA')).toEqual(satara);
   expect(namedIn(list('Mysuru'), 'Satara')).toBeUndefined();

@@ -1,6 +1,10 @@
 import { genders } from '@/features/member/genders';
-import type { CaseInformation, GrievanceLookupRow } from '@/services/zelvoReplies';
-import { compare2Strings } from '@/settings/helpers';
+import type {
+  CaseInformation,
+  GrievanceHospital,
+  GrievanceLookupRow,
+} from '@/services/zelvoReplies';
+import { compare2Strings, isSameId, recordOf } from '@/settings/helpers';
 import { isVerifiedHolder } from '@/settings/memberStatus';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import type { Retrieved, Row, Values } from './form';
@@ -18,7 +22,7 @@ interface Filer {
 /** As whom a person files, of those who may under their scheme. */
 export function filerIn(rows: readonly Row[], { isCapf, scheme, member }: Filer): Row | undefined {
   if (isCapf) {
-    return rows.find(({ labelValue }) => labelValue?.includes(`(${scheme})`));
+    return rows.find(({ labelValue }) => String(labelValue).includes(`(${scheme})`));
   }
   const id = isVerifiedHolder(member) ? 1 : 3;
   return rows.find((row) => idOf(row) === id);
@@ -57,12 +61,13 @@ const present = (values: Record<keyof Values & string, Maybe<Identifier>> | obje
 /** What the card's record says of the petitioner. */
 export function givenByCard(retrieved: Maybe<Retrieved>): Values {
   const member = retrieved?.member;
+  const { pinCode, address } = recordOf(member?.address);
   return present({
     name: member?.memberName,
     yob: member?.yearOfBirth,
-    gender: member?.gender && genderWord(member.gender),
-    pin: member?.address?.pinCode,
-    address: member?.address?.address,
+    gender: member?.gender && genderWord(String(member.gender)),
+    pin: pinCode,
+    address,
     email: member?.email,
     contactNum: member && retrieved.mobile,
   });
@@ -80,11 +85,21 @@ export const givenByCase = (information: Maybe<CaseInformation>): Values =>
     RiruCaseStatus: information?.casestatus,
   });
 
+/** Hospitals as a list shows them; one without a name or a code can't be told from the others. */
+export const hospitalRows = (hospitals: readonly GrievanceHospital[]): Row[] =>
+  hospitals
+    .map((hospital) => {
+      const { hospitalname: name, hospitalcode: code } = hospital;
+      const labelValue = [name, code && `(${code})`].filter(Boolean).join(' ');
+      return { ...hospital, labelValue, labelCd: code };
+    })
+    .filter(({ labelValue }) => labelValue !== '');
+
 /** The hospital of the case, if it is on the list. */
 export const hospitalIn = (
   hospitals: readonly Row[],
   information: Maybe<CaseInformation>,
 ): Row | undefined =>
   information?.hospitalid
-    ? hospitals.find(({ hospitalid }) => String(hospitalid) === String(information.hospitalid))
+    ? hospitals.find(({ hospitalid }) => isSameId(hospitalid, information.hospitalid))
     : undefined;

@@ -3,7 +3,7 @@ import { lastingList, listOf, type ServerList } from '@/components/fields/server
 import type { CallMeta } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import type { PlaceCodes } from '@/services/zelvoReplies';
-import { compare2Strings, getStateCodeFor } from '@/settings/helpers';
+import { compare2Strings, getStateCodeFor, isSameId, recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import type { Row, Values } from './form';
 import type { FieldKey } from './grievanceFields';
@@ -17,7 +17,7 @@ interface Question {
   /** All that the answer depends on. */
   key: readonly unknown[];
   /** Nothing: it can't be asked yet. */
-  ask: (() => Promise<Row[]>) | undefined | false;
+  ask: (() => Promise<readonly Row[]>) | undefined | false;
   meta?: CallMeta;
   /** Goes on showing the last answer until the next one is there. */
   isSteady?: boolean;
@@ -30,15 +30,18 @@ export const useRows = ({ key, ask, meta, isSteady = false }: Question): RowList
       queryKey: ['grievance', ...key],
       queryFn: ask || skipToken,
       meta: { overlay: false, ...meta },
-      ...(isSteady && { placeholderData: keepPreviousData<Row[]> }),
+      ...(isSteady && { placeholderData: keepPreviousData<readonly Row[]> }),
     }),
   );
 
 export const useLookUp = (category: string, isAsked: boolean): RowList =>
   useRows({ key: [category], ask: isAsked && (() => zelvo.getLookupValues({ category })) });
 
-const rowsOf = (codes: PlaceCodes): Row[] =>
-  Object.keys(codes).map((name) => ({ labelValue: name, labelCd: getStateCodeFor(codes, name) }));
+/** A place without a code can't be told to any server. */
+const rowsOf = (codes: Maybe<PlaceCodes | ''>): Row[] =>
+  Object.entries(recordOf(codes)).flatMap(([name, code]) =>
+    code ? [{ labelValue: name, labelCd: getStateCodeFor({ [name]: code }, name) }] : [],
+  );
 
 export const useStates = (): RowList =>
   useRows({
@@ -52,15 +55,15 @@ export const chosenIn = ({ items }: RowList, choice: Values[FieldKey]): Row | un
   typeof choice === 'object'
     ? items.find(
         ({ labelId, labelCd, labelValue }) =>
-          labelId === choice.labelId &&
-          labelCd === choice.labelCd &&
-          labelValue === choice.labelValue,
+          isSameId(labelId, choice.labelId) &&
+          isSameId(labelCd, choice.labelCd) &&
+          isSameId(labelValue, choice.labelValue),
       )
     : undefined;
 
 /** A place that a server names, if it is on the list. */
 export const namedIn = ({ items }: RowList, name: Maybe<string>): Row | undefined =>
-  name ? items.find(({ labelValue }) => compare2Strings(labelValue ?? '', name)) : undefined;
+  name ? items.find(({ labelValue }) => compare2Strings(String(labelValue), name)) : undefined;
 
 export interface Place {
   state: Row | undefined;

@@ -5,11 +5,20 @@ import { useAppState } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
 import { once } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
+import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { blank, type Form, type Retrieved, type Row, reduce, type Values } from './form';
 import { fingerprint, type Grievance, registrationRequest, textOf } from './grievance';
 import { type Deciders, type FieldKey, isOpen } from './grievanceFields';
-import { caseQuestion, filerIn, givenByCard, givenByCase, hospitalIn, idOf } from './known';
+import {
+  caseQuestion,
+  filerIn,
+  givenByCard,
+  givenByCase,
+  hospitalIn,
+  hospitalRows,
+  idOf,
+} from './known';
 import {
   chosenIn,
   type Place,
@@ -58,13 +67,14 @@ function useNature({ typed }: Form, opened: Opened, isHysterectomy: boolean) {
   const grievanceTypeId = type?.labelId;
   const subTypes = useRows({
     key: ['subTypes', grievanceTypeId],
-    ask: type && (() => zelvo.getGrievanceSubTypes({ grievanceTypeId })),
+    ask: Boolean(grievanceTypeId) && (() => zelvo.getGrievanceSubTypes({ grievanceTypeId })),
   });
   const subType = chosenIn(subTypes, typed.grievanceSubType);
   const gtgstMpgId = subType?.labelId;
   const againsts = useRows({
     key: ['against', gtgstMpgId],
-    ask: subType && (async () => [await zelvo.getGrievanceAgainstValue({ gtgstMpgId })]),
+    ask:
+      Boolean(gtgstMpgId) && (async () => [await zelvo.getGrievanceAgainstValue({ gtgstMpgId })]),
   });
   return {
     lists: {
@@ -84,20 +94,17 @@ function useNature({ typed }: Form, opened: Opened, isHysterectomy: boolean) {
   };
 }
 
-const hospitalRows = async (statecode: string, districtcode: string): Promise<Row[]> =>
-  (await zelvo.getHospitalsByStateDistrict({ statecode, districtcode })).map((hospital) => ({
-    ...hospital,
-    labelValue: `${hospital.hospitalname} (${hospital.hospitalcode})`,
-    labelCd: hospital.hospitalcode,
-  }));
-
 /** Whom a grievance is against, of those in a place. */
 function useEntities(against: number, { state, district }: Place): RowList {
   const statecode = String(state?.labelCd);
   const districtcode = String(district?.labelCd);
   const hospitals = useRows({
     key: ['hospitals', statecode, districtcode],
-    ask: against === 4 && district && (() => hospitalRows(statecode, districtcode)),
+    ask:
+      against === 4 &&
+      district &&
+      (async () =>
+        hospitalRows(await zelvo.getHospitalsByStateDistrict({ statecode, districtcode }))),
     meta: plain,
   });
   const agencies = useLookUp('(ISA)/TPA Name', against === 2);
@@ -161,15 +168,17 @@ function useRetrieval(stateCode: string, keep: (retrieved: Retrieved) => void) {
         uuid: await aesUtil.encrypt(passPhrase, schemeID),
         rationCardDetails: { stateCode },
       });
-      const [family] = record?.beneficiaryDetails?.familySearchDetails?.family ?? [];
-      const member = family?.familyMember?.[0];
+      const { beneficiaryDetails, district } = recordOf(record);
+      const { familySearchDetails } = recordOf(beneficiaryDetails);
+      const [family] = entriesOf(recordOf(familySearchDetails).family);
+      const [member] = entriesOf(family?.familyMember);
       const sealed = member?.mobileNumber;
       const mobile = sealed ? await aesUtil.decrypt(passPhrase, sealed).catch(() => '') : '';
       return {
         schemeID,
         member,
         mobile: /^\d{10}$/.test(mobile) ? mobile : '',
-        district: record?.district?.label,
+        district: recordOf(district).label,
       };
     },
     onSuccess: keep,
@@ -276,8 +285,8 @@ export function useGrievance(opened: Opened) {
     markPreviewed: () => setPreviewed(seen),
     register: once(() => registration.mutate()),
     isRegistered: registration.isSuccess,
-    /** The number of the new grievance. */
-    ugn: registration.data?.responseMsg,
+    /** The number of the new grievance, if it came. */
+    ugn: registration.data,
   };
 }
 

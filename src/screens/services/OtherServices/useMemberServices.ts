@@ -21,7 +21,7 @@ const schemes = queryOptions({
 
 /** Without their scheme nobody could fill in the form. */
 async function schemeOf(code: string): Promise<GrievanceLookupRow> {
-  const scheme = (await queryClient.query(schemes)).find(({ labelCd }) => labelCd === code);
+  const scheme = (await queryClient.query(schemes)).find(({ labelCd }) => String(labelCd) === code);
   if (!scheme) {
     throw new Obstacle(...refusals['not applicable']);
   }
