@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { list, maybeIdentifier, maybeRecord, recordOrWords, text } from './replyFields';
+import { flag, list, maybeIdentifier, maybeRecord, recordOrWords, text } from './replyFields';
 
 const downloadedCard = v.object({
   /** The number of the card. */
@@ -7,7 +7,7 @@ const downloadedCard = v.object({
   /** A PDF in Base64. */
   beneficiaryCard: text,
   /** False where the card did not come; the message says why. */
-  status: v.nullish(v.union([v.boolean(), v.string()])),
+  status: flag,
   message: text,
 });
 export type DownloadedCard = v.InferOutput<typeof downloadedCard>;

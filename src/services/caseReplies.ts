@@ -313,7 +313,7 @@ const diagnosis = v.object({
 export type Diagnosis = v.InferOutput<typeof diagnosis>;
 /** Or the sentence that there are none. */
 export const diagnosesReply = recordOrWords(
-  v.object({ results: v.union([list(diagnosis), v.string()]) }),
+  v.object({ results: v.nullish(v.union([list(diagnosis), v.string()])) }),
 );
 
 /** A term of the international codes. */

@@ -1,5 +1,13 @@
 import * as v from 'valibot';
-import { list, maybeIdentifier, maybeRecord, neededId, recordOrWords, text } from './replyFields';
+import {
+  flag,
+  list,
+  maybeIdentifier,
+  maybeRecord,
+  neededId,
+  recordOrWords,
+  text,
+} from './replyFields';
 
 const relation = v.object({ relationname: text, relationcode: maybeIdentifier });
 export type Relation = v.InferOutput<typeof relation>;
@@ -27,11 +35,8 @@ const documentType = v.object({ doc_id: maybeIdentifier, doc_name: text });
 export type DocumentType = v.InferOutput<typeof documentType>;
 export const documentTypeList = list(documentType);
 
-/** "true" or "false". */
-const verdict = v.nullish(v.union([v.string(), v.boolean()]));
-
 /** "false" for a mobile number that serves too many already. */
-const familyLimit = v.object({ status: verdict });
+const familyLimit = v.object({ status: flag });
 export type FamilyLimitReply = v.InferOutput<typeof familyLimit>;
 export const familyLimitReply = recordOrWords(familyLimit);
 
@@ -50,7 +55,7 @@ export const enrolmentReply = maybeRecord(enrolmentAnswer);
 
 /** Whether name, gender and date of birth belong to an Aadhaar number; "NO" for a number that has a card. */
 export const demographicReply = v.object({
-  status: verdict,
+  status: flag,
   txn: maybeIdentifier,
   code: maybeIdentifier,
 });
@@ -77,7 +82,7 @@ export type EkycDetails = v.InferOutput<typeof ekycDetails>;
 
 /** Whether a senior citizen may be enrolled. */
 export const eligibilityReply = v.object({
-  status: verdict,
+  status: flag,
   benEkycDtlsVo: maybeRecord(ekycDetails),
 });
 export type SeniorEligibilityResult = v.InferOutput<typeof eligibilityReply>;

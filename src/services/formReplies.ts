@@ -1,5 +1,13 @@
 import * as v from 'valibot';
-import { identifier, list, maybeIdentifier, maybeRecord, recordOrWords, text } from './replyFields';
+import {
+  flag,
+  identifier,
+  list,
+  maybeIdentifier,
+  maybeRecord,
+  recordOrWords,
+  text,
+} from './replyFields';
 
 const option = v.object({ label: text, value: maybeIdentifier });
 
@@ -9,7 +17,7 @@ const field = v.object({
   label: text,
   /** "date", "radio", "text", "select" or "file"; any other is not drawn. */
   type: text,
-  required: v.nullish(v.boolean()),
+  required: flag,
   /** A day as "DD/MM/YYYY", of a choice the option's `value`. */
   value: maybeIdentifier,
   options: list(option),

@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 import type { DecryptResponse } from '@/Store/records';
-import { list, maybeIdentifier, maybeRecord, picture, text } from './replyFields';
+import { list, maybeIdentifier, maybeRecord, neededText, text } from './replyFields';
 
 export const captchaReply = v.object({
-  captcha: picture,
-  transactionid: v.string(),
+  captcha: neededText,
+  transactionid: neededText,
 });
 export type CaptchaReply = v.InferOutput<typeof captchaReply>;
 
@@ -17,7 +17,7 @@ export type CheckReply = v.InferOutput<typeof checkReply>;
 
 export const initReply = v.object({
   /** Everything of this attempt is enciphered under it. */
-  transactionid: v.string(),
+  transactionid: neededText,
   authtransaction: maybeIdentifier,
   /** Enciphered picture in Base64. */
   captcha: text,
@@ -26,15 +26,15 @@ export const initReply = v.object({
 export type InitReply = v.InferOutput<typeof initReply>;
 
 export const validateReply = v.object({
-  transactionid: v.string(),
-  authtoken: v.string(),
+  transactionid: neededText,
+  authtoken: neededText,
 });
 
 const entity = v.object({
   appRoleList: maybeRecord(v.record(v.string(), list(v.string()))),
 });
 
-const user = v.object({ userid: v.string(), entityapprolelist: v.array(v.nullish(entity)) });
+const user = v.object({ userid: neededText, entityapprolelist: v.array(v.nullish(entity)) });
 
 /** The other fields are only shown somewhere: whatever they hold, it locks nobody out. */
 export const decryptReply = user as v.GenericSchema as v.GenericSchema<unknown, DecryptResponse>;

@@ -4,10 +4,11 @@ import * as v from 'valibot';
 export const text = v.nullish(v.string());
 export const identifier = v.union([v.string(), v.number()]);
 export const maybeIdentifier = v.nullish(identifier);
-/** An id or a code without which nothing goes on. */
-export const neededId = v.union([v.pipe(v.string(), v.nonEmpty()), v.number()]);
-/** In Base64. Without it nobody can read a captcha. */
-export const picture = v.pipe(v.string(), v.nonEmpty());
+/** True or false, or its text. */
+export const flag = v.nullish(v.union([v.boolean(), v.string()]));
+/** Without which nothing goes on: a key, or a picture to be read. */
+export const neededText = v.pipe(v.string(), v.nonEmpty());
+export const neededId = v.union([neededText, v.number()]);
 
 /** A list, alone or within a record, as `entriesOf` reads it. A record or words in its place are none. */
 export const list = <Item extends v.GenericSchema>(item: Item) =>

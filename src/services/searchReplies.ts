@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { list, maybeIdentifier, maybeRecord, neededId, picture, text } from './replyFields';
+import { list, maybeIdentifier, maybeRecord, neededId, neededText, text } from './replyFields';
 
 const scheme = v.object({ schemecode: text, schemename: text });
 export type Scheme = v.InferOutput<typeof scheme>;
@@ -41,11 +41,11 @@ const tabs = v.object({
 export type ActiveTabs = v.InferOutput<typeof tabs>;
 export const activeTabs = maybeRecord(tabs);
 
-export const searchCaptcha = v.object({ captcha: picture, transactionid: neededId });
+export const searchCaptcha = v.object({ captcha: neededText, transactionid: neededId });
 export type SearchCaptcha = v.InferOutput<typeof searchCaptcha>;
 
 /** `attachmentname` has no ending. */
-export const downloadedList = v.object({ attachmentname: text, attachmentcontent: picture });
+export const downloadedList = v.object({ attachmentname: text, attachmentcontent: neededText });
 export type DownloadedList = v.InferOutput<typeof downloadedList>;
 
 const member = v.object({

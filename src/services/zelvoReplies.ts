@@ -6,7 +6,7 @@ import {
   maybeIdentifier,
   maybeRecord,
   neededId,
-  picture,
+  neededText,
   recordOrWords,
   text,
 } from './replyFields';
@@ -133,7 +133,7 @@ export type OldGrievanceStatusRecord = v.InferOutput<typeof oldGrievance>;
 export const oldGrievanceReply = v.union([nothing, oldGrievance]);
 
 /** A PDF, in Base64 and without a data address in front. */
-export const statusPdf = v.object({ attachmentcontent: picture });
+export const statusPdf = v.object({ attachmentcontent: neededText });
 export type StatusPdf = v.InferOutput<typeof statusPdf>;
 
 const files = v.object({ supportedDoc: list(attachment), supAudioRVideo: list(attachment) });

@@ -16,7 +16,7 @@ export const isDrawn = ({ editors }: Rules, field: DynamicFormField): boolean =>
   typeOf(field) in editors;
 
 export const isRequired = ({ fields }: Rules, { required, fieldid }: DynamicFormField): boolean =>
-  Boolean(required || fields?.[fieldid]?.isRequired);
+  String(required) === 'true' || Boolean(fields?.[fieldid]?.isRequired);
 
 export const isFilled = (field: DynamicFormField): boolean =>
   ['file', 'photo'].includes(typeOf(field))
