@@ -20,6 +20,7 @@ import { kwyx } from './kwyx';
 import { type BackEnd, type Operation, Refusal, readersOf } from './operations';
 import { worded } from './otherwise';
 import { pluq } from './pluq';
+import { record } from './recorder';
 import { riru } from './riru';
 import { settings } from './settings';
 import { type Env, rehearse, replyWith, visit } from './visits';
@@ -67,7 +68,10 @@ async function answer(c: Context<Env>, backEnd: BackEnd, operation: Operation): 
     device: headers.deviceuniqueid ?? '',
     body,
     part: (name: string) => c.req.param(name) ?? c.req.query(name) ?? '',
-    worded: (said: unknown) => worded(world, said, path),
+    worded: (said: unknown) => {
+      record(`${c.req.method} ${path}`, said);
+      return worded(world, said, path);
+    },
     ...readersOf(body, deciphered, world),
   };
   const reply = (said: unknown): Response => replyWith(c, call.worded(said));

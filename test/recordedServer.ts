@@ -1,0 +1,31 @@
+import { join } from 'node:path';
+import { safeParseAsync } from 'valibot';
+import type { ClientOptions, Schema } from '@/services/http';
+import { answersIn } from '../sandbox/recorder';
+import { plainPath } from '../sandbox/visits';
+
+/** What the sandbox has answered, by method and path. A test may change it. */
+export const answers = answersIn(join(__dirname, 'answers.txt'));
+
+/** Every call whose answer the app describes, by method and path. It gives the answer above, if that fits the description. */
+export const calls = new Map<string, () => Promise<unknown>>();
+
+/** Stands in the place of the servers' clients: nothing is sent. */
+export function makeClient({ base }: ClientOptions) {
+  const by = (method: string) => (path: string, schema?: Schema<unknown>) => {
+    const operation = `${method} ${plainPath(`${base(path)}/${path.replace(/^\//, '')}`)}`;
+    const call = async (): Promise<unknown> => {
+      const answer = answers.get(operation);
+      const result = schema && (await safeParseAsync(await schema(), answer));
+      if (result?.issues) {
+        throw new Error(`${operation} is not described so`);
+      }
+      return answer;
+    };
+    if (schema) {
+      calls.set(operation, call);
+    }
+    return call;
+  };
+  return { get: by('GET'), post: by('POST') };
+}
