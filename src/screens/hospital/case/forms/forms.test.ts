@@ -25,6 +25,8 @@ test.each<[string, boolean, DynamicFormField[][]]>([
   ['a gap counts though the last group is whole', false, [[needed({})], [needed({ value: 'a' })]]],
   ['a removed file is missing', false, [[needed({ type: 'file', attachments: null })]]],
   ['a free field needs no value', true, [[needed({ value: 'a' }), free(null)]]],
+  ['so too by its text', true, [[field(1, { required: 'false' }), free('a')]]],
+  ['a needed one by its text', false, [[field(1, { required: 'true' }), free('a')]]],
   ['what is never drawn is not asked for', true, [[needed({ type: 'radio' }), free('a')]]],
   ['nothing is required: one field will do', true, [[free(null)], [free('a')]]],
   ['nothing is required, and nothing filled', false, [[free(null)], [free(' ')]]],
