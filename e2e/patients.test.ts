@@ -60,6 +60,7 @@ test('patients are found by card, phone and health number, and only an answer sa
 
   await find(page, '91270044001101');
   await expect(page.getByText('RADHA KADAM')).toBeVisible();
+  await answerNext(page, { path: lookUp, status: 404, body: { error: { message: 'Nobody' } } });
   await find(page, '1');
   await expect(page.getByText('No Record(s) found')).toBeVisible();
 });

@@ -97,19 +97,22 @@ export function worded({ speaksOtherwise }: World, answer: unknown, path: string
   return isEmpty(said) && !meant.has(path) ? undefined : said;
 }
 
-/** Gives ids that came back as they were said the type that an operation wants. Tells whether there were any. */
-export function turnIdsBack(issues: readonly BaseIssue<unknown>[]): boolean {
+/**
+ * Gives ids that came back as they were said the type that an operation wants. Tells whether there were any. `field`: in
+ * which the issues lie.
+ */
+export function turnIdsBack(issues: readonly BaseIssue<unknown>[], field = ''): boolean {
   let isTurned = false;
   for (const { path, issues: inner } of issues) {
     const place = path?.at(-1);
     // The ids of a list go by its name.
-    const name = path?.filter(({ type }) => type !== 'array').at(-1)?.key;
+    const name = String(path?.filter(({ type }) => type !== 'array').at(-1)?.key ?? field);
     const other = otherType(place?.value);
-    if (place && isId(String(name)) && other !== place.value) {
+    if (place && isId(name) && other !== place.value) {
       Reflect.set(Object(place.input), String(place.key), other);
       isTurned = true;
     }
-    isTurned = (inner ? turnIdsBack(inner) : false) || isTurned;
+    isTurned = (inner ? turnIdsBack(inner, name) : false) || isTurned;
   }
   return isTurned;
 }

@@ -38,6 +38,7 @@ const typedAddress = v.strictObject({
   /** As it was typed, where it was not looked up. */
   pincode: v.union([v.pipe(text, v.nonEmpty()), v.pipe(v.array(text), v.nonEmpty())]),
 });
+const withTypedAddress = v.looseObject({ communicationaddress: typedAddress });
 const record = v.looseObject({});
 
 const registration = v.strictObject({
@@ -120,8 +121,8 @@ export const patientRegistration: Operations = {
     const sent = read(registration);
     const { programid, newborn, newborndetails, attendant, hospitalid } = sent;
     const patient = patientBy(world, programid);
-    if (sent.sameAsPermanentAddress === 'N' && !v.is(typedAddress, sent.communicationaddress)) {
-      reject('communicationaddress is not as a typed address must be');
+    if (sent.sameAsPermanentAddress === 'N') {
+      read(withTypedAddress);
     }
     if (!person.account.entities.some(({ entityId }) => entityId === hospitalid)) {
       reject(`${person.name} does not work for ${hospitalid}`);

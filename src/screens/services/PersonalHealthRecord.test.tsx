@@ -47,12 +47,17 @@ test('after a failure the last answer counts, and a case opens with whose it is'
   });
 });
 
+const refusal = { error: { code: '404', message: 'No past history found' } };
+
 test.each([
-  ['an empty list', []],
-  ['a refusal', { error: { code: '404', message: 'No past history found' } }],
-])('%s of cases says that there are none, and no wallet is no amount', async (_, body) => {
+  { body: [] },
+  { body: null },
+  { body: refusal },
+  { status: 500, body: refusal },
+  { status: 404, body: 'No past history found' },
+])('%j says that there are no cases, and no wallet is no amount', async (answer) => {
   const server = start();
-  server.answer(history, { body });
+  server.answer(history, answer);
   server.answer('/walletdetails', { status: 500 });
   show(recordOf(asha));
   await screen.findByText('No Record(s) found');

@@ -7,6 +7,8 @@ test('what is not on record reads "NA", however the server leaves it out', () =>
     (label) => `${label}: NA`,
   );
   expect(values({ communicationcontact: null })).toEqual(['Mobile: NA', ...missing]);
+  const emptied = { permanentcontact: '', permanentaddress: '', careplan: '' } as const;
+  expect(values(emptied)).toEqual(['Mobile: NA', ...missing]);
   expect(
     values({
       communicationcontact: null,

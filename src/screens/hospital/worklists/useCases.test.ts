@@ -75,3 +75,39 @@ test('a list that was handed over shows at once, and keeps its place after a can
   expect(list.current.rows.map(({ label }) => label)).toEqual(['Registered(12)', 'Registered(12)']);
   expect(list.current.rows[0]?.status).toBe(14);
 });
+
+test('once a case may have changed the list looks again, and the person keeps status and page', async () => {
+  server.answer('/beneficiary/list', (request) => ({
+    body: { cases: [one(asked(request))], totalcount: 25 },
+  }));
+  const list = open(kinds.DashboardScreenPro);
+  await waitFor(() => expect(list.current.listed).toBeDefined());
+  act(() => list.current.choose(14));
+  act(() => list.current.turnTo(2));
+  await waitFor(() => expect(list.current.listed?.cases).toEqual([one('14 2 10')]));
+
+  server.answer('/beneficiary/list', { status: 500 });
+  act(() => list.current.catchUp());
+  await waitFor(() => expect(list.current.retry).toBeDefined());
+  expect(list.current.listed?.cases).toEqual([one('14 2 10')]);
+
+  server.answer('/beneficiary/count', { body: { patientcount: [{ ...count(14), count: 11 }] } });
+  server.answer('/beneficiary/list', { body: { cases: null } });
+  act(() => list.current.retry?.());
+  await waitFor(() => expect(list.current.listed?.cases).toEqual([]));
+  expect(list.current).toMatchObject({ status: 14, page: 2, retry: undefined });
+  expect(list.current.rows.map(({ label }) => label)).toEqual([
+    'Preauthorization to be Submitted(11)',
+  ]);
+});
+
+test.each([null, {}, { patientcount: '' }, { patientcount: [null, {}] }])(
+  'counts that come as %j tell that there are no cases',
+  async (body) => {
+    server.answer('/beneficiary/count', { body });
+    const list = open(kinds.DashboardScreenPro);
+    await waitFor(() => expect(list.current.listed?.cases).toEqual([]));
+    expect(list.current.retry).toBeUndefined();
+    expect(lists()).toEqual([]);
+  },
+);

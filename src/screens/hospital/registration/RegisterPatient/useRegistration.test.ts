@@ -36,6 +36,12 @@ test('a late answer for an earlier pincode counts for nothing', async () => {
   act(() => registration.current.change({ pincode: '41220' }));
   expect(registration.current.places.items).toEqual([]);
   expect(server.sent).toHaveLength(2);
+
+  const alert = jest.spyOn(Alert, 'alert');
+  server.answer('/hbp/pincode', { status: 404, body: { error: { message: 'No such pincode' } } });
+  act(() => registration.current.change({ pincode: '999999' }));
+  await waitFor(() => expect(registration.current.places.isEmpty).toBe(true));
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test.each([
