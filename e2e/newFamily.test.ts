@@ -43,7 +43,7 @@ test('whoever is not eligible is told so, and nothing that failed empties the fo
   await dismiss(page, 'Server is not responding', 'Ok');
   await press(page, 'Try again');
   await copyCaptcha(page);
-  await answerNext(page, { path: eligibility, body: {} });
+  await answerNext(page, { path: eligibility, body: '<html>' });
   await press(page, 'Submit');
   await dismiss(page, "The server's answer could not be read");
   await press(page, 'Submit');

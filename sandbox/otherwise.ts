@@ -56,7 +56,7 @@ export function done(answer: object = { message: 'success' }): object {
 
 /** Of fields whose names say that they hold an id or a code. */
 const isId = (name: string): boolean =>
-  /^\w*(id|cd|code|pk|status|casenumber|patientnumber)s?$/i.test(name);
+  /^\w*(id|idvalue|cd|code|pk|status|casenumber|patientnumber)s?$/i.test(name);
 
 /** The number for a text and the text for a number, where nothing gets lost. */
 function otherType(value: unknown): unknown {

@@ -33,11 +33,11 @@ export function FamilyCard({ family, index, isExpanded, onToggle, row }: Props):
       >
         <View style={styles.names}>
           <AppText color={color} strong>
-            {`${strings.familyID}: ${family.familyId ?? 'NA'}`}
+            {`${strings.familyID}: ${family.familyId || 'NA'}`}
           </AppText>
           {isExpanded && (
             <AppText kind="label" tone="quiet">
-              {`${strings.source}: ${family.sourceType ?? 'NA'}`}
+              {`${strings.source}: ${family.sourceType || 'NA'}`}
             </AppText>
           )}
         </View>

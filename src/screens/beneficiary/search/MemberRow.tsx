@@ -66,7 +66,7 @@ function Row({ member, onPress, onServices, isWaiting }: RowProps): ReactElement
             {`${strings.mobileNumber}: ${maskValue(member.mobileNumber, 4) || 'NA'}`}
           </AppText>
           <AppText kind="small" tone="quiet">
-            {`${strings.familyID}: ${member.familyId ?? 'NA'}`}
+            {`${strings.familyID}: ${member.familyId || 'NA'}`}
           </AppText>
         </View>
         <StepButton isWaiting={isWaiting} member={member} name={name} onPress={onPress} />
