@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { QueryClient } from '@tanstack/react-query';
+import { nothing } from '@/screens/hospital/case/edits';
 import { amountOf } from '@/screens/hospital/case/facts/amount';
 import { claimAmountOf } from '@/screens/hospital/case/facts/claimAmount';
 import {
@@ -113,14 +114,7 @@ const question = {
 };
 const amount = amountOf({
   ...question,
-  rows: {
-    diagnosis: [],
-    treatments: [],
-    implants: [],
-    investigations: [],
-    erupi: [],
-    careteam: [],
-  },
+  rows: nothing.rows,
   ...{ processtype: '', packages: () => null, needsPackages: true },
 });
 
