@@ -98,7 +98,8 @@ export function useCases(
   });
 
   const { data: shown } = list;
-  const reload = (): void => void counts.refetch();
+  /** A list that has just opened is counting already. */
+  const reload = (): void => void counts.refetch({ cancelRefetch: false });
 
   const catchingUp = useMutation({
     mutationFn: async (_outdated: Page) => {
