@@ -24,8 +24,8 @@ test('nobody is shown with the record of the member before them', async () => {
   await waitFor(() => expect(result.current.isError).toBe(true));
 
   server.answer(path, { body: [] });
-  await act(() => result.current.refetch());
-  expect(result.current.data).toBeNull();
+  act(() => void result.current.refetch());
+  await waitFor(() => expect(result.current.data).toBeNull());
   // The state's agency was not known yet: without it nobody is found.
   expect(server.sent.filter(({ url }) => url.endsWith('/27'))).toHaveLength(1);
   expect(JSON.parse(server.sent.at(-1)?.body ?? '')).toEqual({ participantcode: '5027', id: 'P2' });
