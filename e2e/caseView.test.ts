@@ -39,9 +39,12 @@ test('a submitted request is read step by step, also while its forms are missing
   await openList(page);
   const forms = '/provider/provider/V3/ui/dynamicform/info';
   await answerNext(page, { path: forms, status: 500, body: '', times: 2 });
+  await answerNext(page, { path: '/provider/provider/preauth/info', body: null });
   await openCase(page, /^Preauthorization Pending/);
   await dismiss(page, 'Server is not responding', 'Ok');
   await expect(button(page, /^1. Registration/)).toHaveAttribute('aria-expanded', 'true');
+  await expect(button(page, 'BACK')).toBeVisible();
+  await press(page, 'Try again');
   await press(page, next(page));
   await expect(page.getByText('Diagnosis Details')).toBeVisible();
   await expect(page.getByText('Care Team Details')).toBeVisible();

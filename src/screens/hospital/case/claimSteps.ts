@@ -1,5 +1,6 @@
 import type { Step } from '@/components/useSteps';
 import type { DynamicForm } from '@/services/formReplies';
+import { entriesOf } from '@/settings/helpers';
 import { endsStay } from './discharge/request';
 import type { Found } from './kinds/kind';
 import { formStep, sections } from './view';
@@ -32,7 +33,7 @@ export function claimSteps({ facts, claim, procedureForms }: Found): Step[] {
     log,
     treatments,
     ...formSteps(titlesOf([...saved, ...blank])),
-    ...(facts.stored.drugsandconsumables?.length ? [drugs] : []),
+    ...(entriesOf(facts.stored.drugsandconsumables).length > 0 ? [drugs] : []),
     ...formSteps(procedureForms),
     amount,
   ];

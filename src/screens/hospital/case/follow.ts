@@ -6,6 +6,7 @@ import type {
   TreatmentItem,
 } from '@/services/caseReplies';
 import type { DynamicForm } from '@/services/formReplies';
+import { isSameId } from '@/settings/helpers';
 
 /** What a treatment asks for, with the form that some investigations have of their own. */
 export interface OfferedInvestigation {
@@ -29,8 +30,6 @@ export const investigationRecord = (
   form,
   expand: false,
 });
-
-const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
 
 /**
  * Lists that nobody fills follow what the servers offer for the treatments. A row that the case holds already wins whole,
@@ -65,7 +64,7 @@ export const followInvestigations = (
     offered?.map((offer, place) => ({ ...offer, place })),
     isReduced,
     {
-      isOf: ({ id }, { row }) => isSame(id, row.investigationid),
+      isOf: ({ id }, { row }) => isSameId(id, row.investigationid),
       make: ({ row, form, place }) => {
         const record = investigationRecord(place + 1, row, form);
         return { key: `investigation ${row.investigationid}`, origin: 'added', record };
@@ -83,7 +82,7 @@ export const followErupi = (
     offered?.filter(({ row }) => row.eRupiFlag === 'Y'),
     isReduced,
     {
-      isOf: ({ investigationcode }, { row }) => isSame(investigationcode, row.investigationcode),
+      isOf: ({ investigationcode }, { row }) => isSameId(investigationcode, row.investigationcode),
       make: ({ row: { investigationcode, investigation, maxmultiplier } }) => {
         const record = {
           investigationcode,

@@ -12,7 +12,7 @@ import type { CaseRow } from '@/features/caseRows/rowKind';
 import { useStrings } from '@/Store/useStrings';
 import type { ImplantItem, InvestigationItem, TreatmentItem } from '@/services/caseReplies';
 import { constantStrings } from '@/settings/buttonLabels';
-import { entriesOf, recordOf } from '@/settings/helpers';
+import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';
 import type { CaseLists, ListName } from '../edits';
 import * as ask from '../facts/queries';
@@ -21,7 +21,6 @@ import type { SheetProps } from '../sheets/AddSheet';
 import { DiagnosisSheet } from '../sheets/DiagnosisSheet';
 import { DoctorSheet } from '../sheets/DoctorSheet';
 import { ImplantSheet } from '../sheets/ImplantSheet';
-import { isSame } from '../sheets/refusals';
 import { TreatmentSheet } from '../sheets/TreatmentSheet';
 import type { Case } from '../useCase';
 import type { SectionProps } from './bodies';
@@ -47,7 +46,7 @@ const cameFiled = ({ facts: { stored } }: Case, list: ListName, record: unknown)
   (list === 'implants' || list === 'investigations') &&
   entriesOf<ImplantItem | InvestigationItem>(stored?.[list]).some(
     ({ id, attachments }) =>
-      isSame(id, (Object(record) as { id?: unknown }).id) &&
+      isSameId(id, (Object(record) as ImplantItem | InvestigationItem).id) &&
       Boolean(recordOf(attachments).attachmentname),
   );
 

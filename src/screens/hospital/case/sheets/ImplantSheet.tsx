@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { ListField } from '@/components/fields/ListField';
 import { showAlert } from '@/services/alerts';
 import type { Implant } from '@/services/caseReplies';
+import { isSameId } from '@/settings/helpers';
 import { nextNumber } from '../edits';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { implantRecord } from './records';
@@ -11,7 +12,7 @@ export function ImplantSheet({ at, onClose }: SheetProps): ReactElement {
   const { implants } = at.rows;
   const add = (implant: Implant): void => {
     const record = implantRecord(nextNumber(implants), implant);
-    if (implants.some((row) => String(row.record.id) === String(record.id))) {
+    if (implants.some((row) => isSameId(row.record.id, record.id))) {
       void showAlert('ERROR', 'Selected Implant is already added.', ['Ok']);
     } else {
       at.edit({ type: 'add', list: 'implants', record });

@@ -3,6 +3,7 @@ import { ListField } from '@/components/fields/ListField';
 import { showAlert } from '@/services/alerts';
 import type { Investigation } from '@/services/caseReplies';
 import { queryClient } from '@/services/queries';
+import { isSameId } from '@/settings/helpers';
 import { nextNumber } from '../edits';
 import { investigationForm, silent } from '../facts/queries';
 import { investigationRecord } from '../follow';
@@ -18,7 +19,7 @@ export function InvestigationSheet({ at, onClose }: SheetProps): ReactElement {
   const added = at.rows.investigations.filter(({ origin }) => origin === 'added');
   const add = async (one: Investigation): Promise<void> => {
     change(none);
-    if (added.some(({ record }) => String(record.id) === String(one.investigationid))) {
+    if (added.some(({ record }) => isSameId(record.id, one.investigationid))) {
       await showAlert('ERROR', 'Selected Post Operative Investigation is already added.', ['Ok']);
       return;
     }

@@ -1,6 +1,6 @@
 import type { TreatmentItem } from '@/services/caseReplies';
+import { isSameId } from '@/settings/helpers';
 import { type TreatmentChoice, treatmentRecord } from './records';
-import { isSame } from './refusals';
 
 /** An approved treatment for which more days are asked, with what the sheet shows chosen of it. */
 export interface Extension {
@@ -18,8 +18,8 @@ export const isExtendable = (
   !treatments.some(
     (each) =>
       !each.status &&
-      isSame(each.specialityid, specialityid) &&
-      isSame(each.procedureid, procedureid),
+      isSameId(each.specialityid, specialityid) &&
+      isSameId(each.procedureid, procedureid),
   );
 
 /**

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Procedure, TreatmentItem } from '@/services/caseReplies';
 import { turnedDate } from '@/settings/dates';
+import { isSameId } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { isStratified, isUnspecified, type TreatmentRecord } from './records';
 
@@ -58,9 +59,6 @@ export const unspecifiedAmongOthers: Refusal = ({ procedure, treatments }) =>
     ? 'Unspecified cannot select in specified list'
     : undefined;
 
-/** Ids come as numbers and as texts. */
-export const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
-
 /** `isAnyway`: without a stratification it stands for all that there are. */
 const repeatedWhere =
   (isAnyway: boolean): Refusal =>
@@ -68,9 +66,9 @@ const repeatedWhere =
     const { specialityid, procedureid, procedurestrat } = record;
     const stands = treatments.some(
       (each) =>
-        isSame(each.specialityid, specialityid) &&
-        isSame(each.procedureid, procedureid) &&
-        ((isAnyway && procedurestrat === 'NA') || isSame(each.procedurestrat, procedurestrat)),
+        isSameId(each.specialityid, specialityid) &&
+        isSameId(each.procedureid, procedureid) &&
+        ((isAnyway && procedurestrat === 'NA') || isSameId(each.procedurestrat, procedurestrat)),
     );
     const combined = isStratified(procedure) ? 'Procedure & Stratification' : 'Procedure';
     return stands && !isExtension

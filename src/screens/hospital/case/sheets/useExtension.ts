@@ -4,17 +4,20 @@ import { useStrings } from '@/Store/useStrings';
 import type { TreatmentItem } from '@/services/caseReplies';
 import { Obstacle } from '@/services/failures';
 import { once, queryClient } from '@/services/queries';
-import { told } from '../facts/queries';
+import { isSameId } from '@/settings/helpers';
+import { type Id, told } from '../facts/queries';
 import type { Case } from '../useCase';
 import * as ask from './catalogues';
 import type { Extension } from './extension';
 import { isStratified, noTreatment, withProcedure } from './records';
-import { isSame } from './refusals';
 import { askingOf } from './useTreatment';
 
 /** Of several with one id the last counts. */
-const withId = <Entry>(entries: readonly Entry[], field: keyof Entry, id: unknown) =>
-  entries.filter((entry) => isSame(entry[field], id)).at(-1);
+const withId = <Name extends string, Entry extends Partial<Record<Name, Id>>>(
+  entries: readonly Entry[],
+  field: Name,
+  id: Id,
+) => entries.filter((entry) => isSameId(entry[field], id)).at(-1);
 
 /** Looks up all that is chosen of an approved treatment, so that its sheet opens with it. */
 export function useExtension(at: Case) {
