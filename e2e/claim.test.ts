@@ -20,7 +20,9 @@ async function addInvestigation(page: Page, title: string): Promise<void> {
   await press(page, 'ADD');
 }
 
-test('a hospital backs its claim, lowers it and sends it', async ({ page }) => {
+test('a hospital backs its claim, lowers it and sends it', { tag: '@otherwise' }, async ({
+  page,
+}) => {
   await signInAs(page, 'asha');
   await open(page, 'RaiseClaims');
   await openCase(page, name);
@@ -42,7 +44,9 @@ test('a hospital backs its claim, lowers it and sends it', async ({ page }) => {
   await attach(page, button(page, 'Attachmnet Upload File'));
 
   await toStep(page, 'Amount and Incentive Details');
-  const days = page.getByRole('textbox', { name: 'Requested Quantity:' }).nth(1);
+  const quantity = page.getByRole('textbox', { name: 'Requested Quantity:' });
+  const dengue = page.locator('div').filter({ hasText: 'GM004A' }).filter({ has: quantity });
+  const days = dengue.last().getByRole('textbox');
   await days.fill('4');
   await expect(page.getByText("Quantity shouldn't exceed 3")).toBeVisible();
   await expect(days).toHaveValue('3');
@@ -64,7 +68,10 @@ test('a hospital backs its claim, lowers it and sends it', async ({ page }) => {
   expect(saved?.body).toMatchObject({ statusid: 19, forms: [{ formid: 100022, update: 'Y' }] });
   const [sent] = await requestsTo(page, submit);
   expect(sent?.body).toMatchObject({
-    erupi: [{ investigationcode: 'IMG02' }, { investigationcode: 'LAB04', quantity: '1' }],
+    erupi: expect.arrayContaining([
+      expect.objectContaining({ investigationcode: 'IMG02' }),
+      expect.objectContaining({ investigationcode: 'LAB04', quantity: '1' }),
+    ]),
     amount: { claimedamount: '150000.5' },
     hospBillNumber: 'B-2041',
   });

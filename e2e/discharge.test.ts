@@ -31,9 +31,9 @@ async function start(page: Page, login: string, name: string): Promise<void> {
   await toStep(page, 'Amount and Incentive Details');
 }
 
-test('a patient goes home: only the form of that way counts, as it is at the end', async ({
-  page,
-}) => {
+test('a patient goes home: only the form of that way counts, as it is at the end', {
+  tag: '@otherwise',
+}, async ({ page }) => {
   await start(page, 'asha', 'Lahu Sawant');
   await press(page, ready(page));
   await pick(page, { 'Discharge Type': 'Left Against Medical Advice' });

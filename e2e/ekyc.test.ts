@@ -24,7 +24,9 @@ async function serve(page: Page, family: string, member: string): Promise<void> 
   await press(page, button(page, member));
 }
 
-test('an e-KYC gives a member a card, and the next search shows it', async ({ page }) => {
+test('an e-KYC gives a member a card, and the next search shows it', { tag: '@otherwise' }, async ({
+  page,
+}) => {
   await serve(page, '270411883214', 'Do e-KYC, Savita');
   await proveByCodes(page);
   await expect(page.getByText('100.00 %')).toBeVisible();

@@ -89,9 +89,9 @@ test('somebody without a card files a grievance against an office, and nothing t
   });
 });
 
-test('a card fills in its holder and their last stay, and an unknown one leaves everything to be typed', async ({
-  page,
-}) => {
+test('a card fills in its holder and their last stay, and an unknown one leaves everything to be typed', {
+  tag: '@otherwise',
+}, async ({ page }) => {
   await start(page, { cardStatus: 'A', aadharStatus: 'V', aadharId: 'x' });
   await choose(page, 'State', 'Maharashtra');
   await write(page, 'Name', 'Savita Jadhav');

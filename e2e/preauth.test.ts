@@ -46,9 +46,9 @@ async function exit(page: Page): Promise<void> {
   await press(page, 'PREVIEW & VALIDATE');
 }
 
-test('a clerk asks for two operations, mends what the payer objects to, and sends the request', async ({
-  page,
-}) => {
+test('a clerk asks for two operations, mends what the payer objects to, and sends the request', {
+  tag: '@otherwise',
+}, async ({ page }) => {
   await start(page);
   const keys = new Set<string>();
   page.on('request', (request) => {
@@ -148,7 +148,7 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
 
   // What the payer will see of it.
   await press(page, 'Raise PreAuth');
-  await skipTo(page, button(page, 'Open, Ashok Mohite'));
+  await skipTo(page, button(page, 'Details, Ashok Mohite'));
   await expect(button(page, 'Details, Ila Nikam')).toHaveCount(0);
   await press(page, page.getByRole('button', { name: /Preauthorization Pending$/ }));
   await openCase(page, 'Ila Nikam');

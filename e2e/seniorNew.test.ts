@@ -37,7 +37,9 @@ async function describe(
 const noMore = (page: Page) =>
   page.getByRole('checkbox', { name: 'I do not have any other family member.' });
 
-test('a senior citizen on no list is enrolled with their family', async ({ page }) => {
+test('a senior citizen on no list is enrolled with their family', { tag: '@otherwise' }, async ({
+  page,
+}) => {
   await openSearch(page);
   await field(page, 'Family ID').fill('270411887002');
   await choose(page, { 'State enrol in REVOZ': 'Maharashtra' });

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { decipher, decipherPayload } from './ciphers';
-import { turnIdsBack } from './otherwise';
+import { turnBack } from './otherwise';
 import type { Mode, User } from './people';
 import { settings } from './settings';
 import type { World } from './worlds';
@@ -168,7 +168,7 @@ function fitting<S extends v.GenericSchema>(
   speaksOtherwise: boolean,
 ): v.InferOutput<S> {
   const asSent = v.safeParse(schema, body);
-  const isTurned = speaksOtherwise && !asSent.success && turnIdsBack(asSent.issues);
+  const isTurned = speaksOtherwise && !asSent.success && turnBack(asSent.issues);
   const result = isTurned ? v.safeParse(schema, body) : asSent;
   return result.success ? result.output : reject(v.summarize(result.issues));
 }

@@ -6,7 +6,7 @@
 import type { BaseIssue } from 'valibot';
 import type { World } from './worlds';
 
-/** Lists whose order says something: by the field that holds them, or by the path that answers with one. */
+/** Lists whose order says something: by the name of their field or record, or by the path that answers with them. */
 const ordered = new Set([
   // The first one counts, or the last.
   'careplan',
@@ -15,6 +15,9 @@ const ordered = new Set([
   'configurations',
   'propertylist',
   'family',
+  'StateEntityList',
+  'supportedDoc',
+  'supAudioRVideo',
   '/payer/hbp/gstdetails',
   '/payer/hbp/pincode',
   '/provider/provider/V2/verify/beneficiary',
@@ -35,16 +38,18 @@ const ordered = new Set([
   'patientcount',
   'content',
   '/provider/notification/getmessages',
+  'response',
+  '/payer/form/ui/form/list/design/V2',
 ]);
-
-/** What is never left out: there, nothing and an empty value are two answers. */
-const meant = new Set(['walletamount', 'content', '/provider/provider/V2/checkRule']);
 
 /**
  * Which roles somebody has in which system: in these records nothing but ids changes. The first of each is theirs at the
- * start, and a system without a role says something too.
+ * start, and to have none says something too.
  */
 const roles = 'entityapprolelist';
+
+/** What is never left out: there, nothing and an empty value are two answers. */
+const meant = new Set(['walletamount', 'content', '/provider/provider/V2/checkRule', roles]);
 
 const unread = new WeakSet<object>();
 
@@ -55,8 +60,7 @@ export function done(answer: object = { message: 'success' }): object {
 }
 
 /** Of fields whose names say that they hold an id or a code. */
-const isId = (name: string): boolean =>
-  /^\w*(id|idvalue|cd|code|pk|status|casenumber|patientnumber)s?$/i.test(name);
+const isId = (name: string): boolean => /^\w*(id|cd|code|pk|status)s?$/i.test(name);
 
 /** The number for a text and the text for a number, where nothing gets lost. */
 function otherType(value: unknown): unknown {
@@ -71,20 +75,23 @@ function otherType(value: unknown): unknown {
 const isEmpty = (value: unknown): boolean =>
   value == null || value === '' || (typeof value === 'object' && Object.keys(value).length === 0);
 
-function reworded(value: unknown, name: string, isWhole = false): unknown {
+/** `names`: of the fields that lead to the value, after the path of the answer. */
+function reworded(value: unknown, names: readonly string[]): unknown {
+  const isWhole = names.includes(roles);
   if (Array.isArray(value)) {
-    const entries = value.map((entry) => reworded(entry, name, isWhole));
-    return isWhole || ordered.has(name) ? entries : entries.reverse();
+    const entries = value.map((entry) => reworded(entry, names));
+    const isOrdered = isWhole || names.slice(-2).some((name) => ordered.has(name));
+    return isOrdered ? entries : entries.reverse();
   }
   if (typeof value === 'object' && value !== null) {
     const fields = Object.entries(value).map(
-      ([field, each]) => [field, reworded(each, field, isWhole || field === roles)] as const,
+      ([field, each]) => [field, reworded(each, [...names, field])] as const,
     );
     return Object.fromEntries(
       fields.filter(([field, each]) => isWhole || meant.has(field) || !isEmpty(each)),
     );
   }
-  return isId(name) ? otherType(value) : value;
+  return isId(names.at(-1) ?? '') ? otherType(value) : value;
 }
 
 /** An answer in the words of a world. */
@@ -93,26 +100,16 @@ export function worded({ speaksOtherwise }: World, answer: unknown, path: string
     return answer;
   }
   const isUnread = typeof answer === 'object' && answer !== null && unread.has(answer);
-  const said = isUnread ? undefined : reworded(answer, path);
+  const said = isUnread ? undefined : reworded(answer, [path]);
   return isEmpty(said) && !meant.has(path) ? undefined : said;
 }
 
-/**
- * Gives ids that came back as they were said the type that an operation wants. Tells whether there were any. `field`: in
- * which the issues lie.
- */
-export function turnIdsBack(issues: readonly BaseIssue<unknown>[], field = ''): boolean {
-  let isTurned = false;
-  for (const { path, issues: inner } of issues) {
-    const place = path?.at(-1);
-    // The ids of a list go by its name.
-    const name = String(path?.filter(({ type }) => type !== 'array').at(-1)?.key ?? field);
-    const other = otherType(place?.value);
-    if (place && isId(name) && other !== place.value) {
-      Reflect.set(Object(place.input), String(place.key), other);
-      isTurned = true;
-    }
-    isTurned = (inner ? turnIdsBack(inner, name) : false) || isTurned;
-  }
-  return isTurned;
+/** Gives what came back as it was said the type that an operation wants. Tells whether there was anything. */
+export function turnBack(issues: readonly BaseIssue<unknown>[]): boolean {
+  const turned = issues.map(({ path, issues: inner = [] }) => {
+    const { input, key, value } = path?.at(-1) ?? {};
+    const other = otherType(value);
+    return turnBack(inner) || (other !== value && Reflect.set(Object(input), String(key), other));
+  });
+  return turned.includes(true);
 }

@@ -6,7 +6,9 @@
  *     'POST /configkwyx/kwyx/get/search/params/mob': session(({ text }) => searchTypes[text('schemeCd')]),
  *
  * `anybody`, `open`, `anonymous`, `session` and `bare` say who may call it. What it returns is the answer: a text goes bare, all else
- * as JSON. `refuse('…')` ends it with a message for the user. A new file also takes its line in the folder's index.
+ * as JSON, and `done()` where it only matters that it was done. `refuse('…')` ends it with a message for the user. A new
+ * file also takes its line in the folder's index. Some tests are walked a second time with the same answers in other
+ * words: otherwise.ts does that to all of them, and holds what the app may count on.
  *
  * Keep what changes in `remembered(…)`: see worlds.ts. To add a person, see people.ts. Tests ask through phone.ts, and
  * control.ts holds what a browser test can replace and read.

@@ -128,19 +128,20 @@ function checkAnswer(world: World, sent: Submission, stored: StoredRequest): voi
 
 type Treatment = Submission['treatments'][number];
 
-const isSame = (approved: Treatment, sent: Treatment | undefined): boolean =>
-  Object.entries(approved).every(
-    ([name, value]) => JSON.stringify(value) === JSON.stringify(sent?.[name]),
-  );
+/** An id may come back in either type, and nothing in the place of what is empty. */
+const asText = (field: unknown): string => JSON.stringify(field ?? '').replaceAll('"', '');
+
+const isSame = (approved: Treatment, sent: Treatment): boolean =>
+  Object.entries(approved).every(([name, value]) => asText(value) === asText(sent[name]));
 
 /** What was approved stands; whatever is added says why. */
 function checkGrowth({ treatments }: Submission, stored: StoredRequest): void {
-  const changed = stored.treatments.find((row, place) => !isSame(row, treatments[place]));
+  const changed = stored.treatments.find((row) => !treatments.some((sent) => isSame(row, sent)));
   if (changed) {
     reject(`The approved treatment "${changed.procedurename}" is changed or missing`);
   }
   const unexplained = treatments
-    .slice(stored.treatments.length)
+    .filter((sent) => !stored.treatments.some((row) => isSame(row, sent)))
     .find(({ status, reasons }) => status || !reasons);
   if (unexplained) {
     reject(`"${unexplained.procedurename}" was added without a reason, or as if it were approved`);

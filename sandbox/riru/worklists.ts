@@ -21,7 +21,7 @@ const question = v.object({
   searchcriteria: v.strictTuple([
     v.strictObject({
       key: v.literal('status'),
-      value: v.pipe(v.union([v.number(), v.string()]), v.transform(Number)),
+      value: v.number(),
       operation: v.literal('Equal'),
     }),
   ]),
