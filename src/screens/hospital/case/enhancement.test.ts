@@ -14,7 +14,7 @@ const stored: StoredRequest = {
     { id: 5, attachments: { attachmentname: null } },
   ],
 };
-const { rows } = reduce(nothing, { type: 'restore', stored, isMarked: enhancement.marksStored });
+const { rows } = reduce(nothing, { type: 'restore', stored, isMarked: enhancement.approvedStays });
 const at = { kind: enhancement, facts: { stored } } as unknown as Case;
 
 test('what was approved goes out marked, but for its diagnoses', () => {

@@ -86,7 +86,7 @@ export function useCase(kind: CaseKind) {
   });
   useEffect(() => {
     if (stored) {
-      dispatch({ type: 'restore', stored, isMarked: kind.marksStored });
+      dispatch({ type: 'restore', stored, isMarked: kind.approvedStays });
       if (kind.keepsDrafts) {
         keepDrafts(registrationid, () => latest.current());
       }

@@ -46,7 +46,7 @@ export const enhancement: CaseKind = {
   hasPlainPrice: false,
   hasListedPrice: true,
   mostDays: (speciality) => (speciality?.speciality === 'General Medicine' ? 5 : 3),
-  marksStored: true,
+  approvedStays: true,
   processtype: 'E',
   undecided: 'added',
   packagesOf: (stored) => recordOf(stored?.amount).calculatedamount || [],

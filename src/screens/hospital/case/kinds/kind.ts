@@ -7,7 +7,7 @@ import type {
   StoredRequest,
   TreatmentItem,
 } from '@/services/caseReplies';
-import type { Identifier, Listed, Maybe } from '@/settings/records';
+import type { ActivityLogEntry, Identifier, Listed, Maybe } from '@/settings/records';
 import type { CasePatient } from '../CasePatient';
 import type { CaseRows, ListName } from '../edits';
 import type { investigationRow } from '../rows/kinds';
@@ -47,6 +47,10 @@ export interface CaseKind {
   Foot: ComponentType<{ at: Case }>;
   /** The way of the case so far can be looked at. */
   hasWorkflow: boolean;
+  /** Nobody works on the case: it shows whatever can be had of it. */
+  isOnlyRead?: boolean;
+  /** What a card of the log shows, where it is more than usual. */
+  log?: RowKind<ActivityLogEntry>;
   /** The patient's earlier cases are looked up. */
   hasPast: boolean;
   /** What the lists begin with; of both it is the claim, if there is one. */
@@ -72,6 +76,8 @@ export interface CaseKind {
   hasOnlyFilledForms?: boolean;
   /** Implants, doctors, investigations and forms follow the treatments. */
   hasOffers: boolean;
+  /** The stored papers stand as they are until somebody adds or removes a treatment. */
+  followsChange?: boolean;
   /** Without any offers: the forms that the treatments have brought are read, as far as they were filled. */
   hasProcedureForms?: boolean;
   /** What it costs stands in the stored request: nothing is calculated. */
@@ -96,8 +102,8 @@ export interface CaseKind {
   hasListedPrice?: boolean;
   /** How many days or units can be typed at most; missing where the procedure alone says whether any can. */
   mostDays?: (speciality: Maybe<Speciality>) => number;
-  /** What was approved goes out marked as such. */
-  marksStored?: boolean;
+  /** What was approved stays, whatever becomes of the treatments, and goes out marked as such. */
+  approvedStays?: boolean;
   /** Of the diagnoses that a search finds, none is chosen before the person has done so. */
   choosesNoDiagnosis?: boolean;
   /** The catalogues of treatments are asked for what the patient's own card allows. */
