@@ -2,7 +2,10 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
 import { caseViewOf } from './kinds/caseView';
+import type { CaseKind } from './kinds/kind';
 import { preAuthQueried } from './kinds/preAuthQueried';
+import { resubmission } from './kinds/resubmission';
+import { underTreatment } from './kinds/underTreatment';
 import { useFacts } from './useFacts';
 
 const after = (time: number, body: object) => async () => {
@@ -34,6 +37,23 @@ test.each([
   await waitFor(() => expect(result.current.isReady).toBe(true));
   expect([...seen]).toEqual([undefined, shown]);
   expect(result.current.request?.amount).toEqual(amount);
+});
+
+test('a treated case stays open while a request on top of it waits for past cases', async () => {
+  const server = fakeServer();
+  server.answer('/beneficiary/info', someone);
+  server.answer('/preauth/info', { body: { requestid: 'P1' } });
+  server.answer('/dynamicform/info', { body: { forms: [{ formid: 1 }] } });
+  server.answer('/patienthistory', () => new Promise(() => undefined));
+  const open = (kind: CaseKind) =>
+    renderHook(() => useFacts({ registrationid: '7', programid: 'P1' }, kind), { wrapper: Ground });
+  const { result } = open(underTreatment);
+  await waitFor(() => expect(result.current.isReady).toBe(true));
+  open(resubmission);
+  await waitFor(() =>
+    expect(server.sent.some(({ url }) => url.endsWith('/patienthistory'))).toBe(true),
+  );
+  expect(result.current.isReady).toBe(true);
 });
 
 test.each<[string, { status?: number; body: unknown }, boolean]>([

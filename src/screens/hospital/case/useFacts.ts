@@ -54,9 +54,12 @@ function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: str
   return { asked, stored: isAnswered ? found?.data : undefined, request: request.data };
 }
 
-/** Steps may wait for an answer, but none that is there may go while its list is asked for again. */
-const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult): boolean =>
-  isLoading && errorUpdatedAt === 0;
+/**
+ * Steps may wait for an answer, but none that is there may go while its list is asked for again, nor while another screen
+ * asks for it.
+ */
+const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult, isNeeded: boolean): boolean =>
+  isNeeded && isLoading && errorUpdatedAt === 0;
 
 /** What the servers say of a case, whatever is changed in it. */
 export function useFacts({ registrationid, programid, careplan }: CaseRecord, kind: CaseKind) {
@@ -117,8 +120,8 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     unpriced: unpricedBy(profile, gst),
     isReady:
       needed.every(({ isSuccess }) => isSuccess) &&
-      !isFirstAsked(past) &&
-      !(isQueried && isFirstAsked(log)) &&
+      !isFirstAsked(past, hasPast) &&
+      !isFirstAsked(log, isQueried) &&
       // Once they were asked for, nothing that is asked again takes the steps away.
       (forms.isFetched || !hasLateForms),
     hasFailed: all.some(({ isError }) => isError),
