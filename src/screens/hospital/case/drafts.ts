@@ -1,8 +1,8 @@
-import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
 import { riru } from '@/services/riru';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
+import { belongings, keyOf } from './belongings';
 import { type CaseRequest, type Lists, listsOf, preAuthPayload } from './request';
 
 interface Draft {
@@ -17,11 +17,7 @@ interface Draft {
 }
 
 /** Not on the screen: what waits outlives it. */
-const drafts = new Map<string, Draft>();
-
-/** A later login answers for its own cases only. */
-export const keyOf = (registrationid: Maybe<Identifier>): string =>
-  `${store.getState().validateResponse.transactionid}/${registrationid}`;
+const drafts = belongings<Draft>();
 
 const isSame = (one: Lists, other: Lists): boolean =>
   Object.entries(one).every(([name, rows]) => {

@@ -5,7 +5,7 @@ import type { DynamicForm } from '@/services/formReplies';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
-import { keyOf } from '../drafts';
+import { belongings, keyOf } from '../belongings';
 import { ADMISSION, admissionDayIn } from './admission';
 import { LAST_TREATMENT } from './discharge';
 import { filledKindOf } from './kinds';
@@ -58,7 +58,7 @@ interface Filled {
 }
 
 /** Not on the screen: what was typed and not saved waits for whoever opens the case again. */
-const left = new Map<string, Filled>();
+const left = belongings<Filled>();
 
 interface CaseForms {
   formsOf: (reply: FormsReply | undefined) => CaseForm[];
