@@ -36,7 +36,11 @@ test('a query on a new request is answered, and the request goes back as a new o
   await openQueried(page, 'Hanmant Shirke');
   await toStep(page, 'Activity Log');
   await press(page, page.getByRole('button', { name: /^3. Preauthorisation/ }));
-  await expect(page.getByText(/Please attach the treating doctor/)).toBeVisible();
+  const question = page.getByText(/Please attach the treating doctor/);
+  await expect(question).toBeVisible();
+  await press(page, 'NEXT');
+  await press(page, 'PREVIOUS');
+  await expect(question).toBeVisible();
   await toStep(page, 'Amount and Incentive Details');
   await press(page, 'PREVIEW');
   await expect(page.getByText(/^There are following Error/)).toContainText('Answer to the payer');

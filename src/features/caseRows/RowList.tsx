@@ -40,6 +40,8 @@ interface Props<Record> extends Actions<Record> {
   records?: Listed<Record>;
   /** Heads the list; where that is empty, neither shows. */
   title?: string;
+  /** The place of the open card, -1 for none, where it outlives the list. */
+  fold?: readonly [openPlace: number, setOpenPlace: (place: number) => void];
 }
 
 /** A list of a case, a card for each row. */
@@ -48,9 +50,11 @@ export function RowList<Record>({
   rows,
   records,
   title,
+  fold,
   ...actions
 }: Props<Record>): ReactElement | null {
-  const [openPlace, setOpenPlace] = useState(0);
+  const own = useState(0);
+  const [openPlace, setOpenPlace] = fold ?? own;
   const shown = rows ?? entriesOf(records).map(plainRow);
   return shown.length === 0 ? null : (
     <>

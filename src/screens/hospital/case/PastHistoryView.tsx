@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import type { ScreenProps } from '@/app/routes';
 import { Answer } from '@/components/Answer';
 import { RowList } from '@/features/caseRows/RowList';
@@ -24,6 +24,7 @@ export function PastHistoryView({
   const claim = useQuery(ask.claimView(caseid));
   const log = useQuery(ask.log(registrationid));
   const forms = useQuery(ask.filledForms(registrationid));
+  const fold = useState(0);
   return (
     <PastCase
       caseid={caseid}
@@ -38,7 +39,9 @@ export function PastHistoryView({
         />
       }
       log={
-        <Answer query={log}>{(entries) => <RowList kind={pastLogRow} records={entries} />}</Answer>
+        <Answer query={log}>
+          {(entries) => <RowList fold={fold} kind={pastLogRow} records={entries} />}
+        </Answer>
       }
       navigation={navigation}
       needed={[person]}

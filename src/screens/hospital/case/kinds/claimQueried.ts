@@ -2,6 +2,7 @@ import type { Step } from '@/components/useSteps';
 import { constantStrings } from '@/settings/buttonLabels';
 import { packagesIn } from '../facts/amount';
 import { formsOfStep } from '../forms/answers';
+import { claimLogRow } from '../rows/kinds';
 import { AnswerFoot } from '../sections/AnswerFoot';
 import { Log, PastCases } from '../sections/lists';
 import * as queried from '../sections/queried';
@@ -50,6 +51,7 @@ export const claimQueried: CaseKind = {
   hasBlankForms: true,
   hasFormsOfAnyType: true,
   isQueried: true,
+  log: claimLogRow,
   opensGaps: true,
   hasStoredAmount: true,
   rights: { ...settled.rights, erupi: { quantity: true } },

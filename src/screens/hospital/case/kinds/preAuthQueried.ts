@@ -1,6 +1,6 @@
 import { constantStrings } from '@/settings/buttonLabels';
 import type { Identifier } from '@/settings/records';
-import { packageRow } from '../rows/kinds';
+import { packageRow, queriedLogRow } from '../rows/kinds';
 import { processedTotals } from '../rows/Totals';
 import { requestSteps } from '../view';
 import type { CaseKind } from './kind';
@@ -28,6 +28,7 @@ export const preAuthQueried: CaseKind = {
   mayFill: (formid, cameSaved) => !cameSaved || isReopened(formid),
   hasLateForms: true,
   isQueried: true,
+  log: queriedLogRow,
   investigation: { mandatory: false },
   choosesNoDiagnosis: true,
   asksForMember: false,

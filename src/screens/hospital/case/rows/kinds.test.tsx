@@ -5,7 +5,16 @@ import type { CaseRow, RowKind } from '@/features/caseRows/rowKind';
 import { storedAmount } from '@/features/caseRows/texts';
 import * as alerts from '@/services/alerts';
 import { show } from '../../../../../test/show';
-import { erupiRow, implantRow, investigationRow, logRow, packageRow, treatmentRow } from './kinds';
+import {
+  claimLogRow,
+  erupiRow,
+  implantRow,
+  investigationRow,
+  logRow,
+  packageRow,
+  queriedLogRow,
+  treatmentRow,
+} from './kinds';
 
 const textOf = <Record,>({ lines }: RowKind<Record>, record: Record): string =>
   lines(record)
@@ -33,6 +42,8 @@ test.each([
     'undefined',
   ],
   ['an amount of "NA"', textOf(pastCaseRow, { submissionamount: 'NA' }), 'Amount: 0.00', '₹'],
+  ['granted nothing of a request', textOf(queriedLogRow, { amount: '0' }), 'amount: 0.00', '₹'],
+  ['granted nothing of a claim', textOf(claimLogRow, { amount: '0' }), 'amount: ₹0.00', 'Type'],
   ['free of charge', textOf(investigationRow(false), { amount: '0' }), '', 'Amount'],
   [
     'no stratification',

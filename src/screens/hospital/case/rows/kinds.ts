@@ -1,5 +1,5 @@
 import type { Line, RowKind } from '@/features/caseRows/rowKind';
-import { amountText, numbered, positiveAmount } from '@/features/caseRows/texts';
+import { amountText, numbered, positiveAmount, storedAmount } from '@/features/caseRows/texts';
 import type {
   CareTeamMember,
   DiagnosisItem,
@@ -41,6 +41,7 @@ const grantedLogRow = (granted: (amount: Amount) => Amount): RowKind<ActivityLog
 });
 
 export const queriedLogRow = grantedLogRow(amountText);
+export const claimLogRow = grantedLogRow(storedAmount);
 /** Of a case that is over. */
 export const pastLogRow = grantedLogRow(
   (amount) => emptyOrNullCheck(amount, '') && parseStrintToINR(amount),

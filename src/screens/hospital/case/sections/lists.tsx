@@ -22,6 +22,7 @@ import { DiagnosisSheet } from '../sheets/DiagnosisSheet';
 import { DoctorSheet } from '../sheets/DoctorSheet';
 import { ImplantSheet } from '../sheets/ImplantSheet';
 import { TreatmentSheet } from '../sheets/TreatmentSheet';
+import { useKept } from '../sheets/useKept';
 import type { Case } from '../useCase';
 import type { SectionProps } from './bodies';
 
@@ -70,12 +71,23 @@ export const filing = ({ kind, edit }: Case, list: 'implants' | 'investigations'
         edit({ type: 'attach', list, row: of, file })
     : undefined;
 
+const firstPast = { place: 0 };
+const firstEntry = { place: 0 };
+
+/** Which card is open stays so while the person looks at other steps. */
+function useFold({ kept }: Case, first: { place: number }) {
+  const [{ place }, change] = useKept(kept, first);
+  return [place, (next: number) => change({ place: next })] as const;
+}
+
 export function PastCases({ at }: SectionProps): ReactElement {
   const navigation = useNavigation();
+  const fold = useFold(at, firstPast);
   return (
     <Answer query={at.facts.pastCases}>
       {(entries) => (
         <RowList
+          fold={fold}
           kind={pastCaseRow}
           onOpen={(selectedPastHistoryDetail) =>
             navigation.navigate('PastHistoryView', { selectedPastHistoryDetail })
@@ -87,13 +99,14 @@ export function PastCases({ at }: SectionProps): ReactElement {
   );
 }
 
-export const Log = ({ at }: SectionProps): ReactElement => (
-  <Answer query={useQuery(ask.log(at.facts.registrationid, at.kind.isQueried))}>
-    {(entries) => (
-      <RowList kind={at.kind.isQueried ? row.queriedLogRow : row.logRow} records={entries} />
-    )}
-  </Answer>
-);
+export function Log({ at }: SectionProps): ReactElement {
+  const fold = useFold(at, firstEntry);
+  return (
+    <Answer query={useQuery(ask.log(at.facts.registrationid, at.kind.isQueried))}>
+      {(entries) => <RowList fold={fold} kind={at.kind.log ?? row.logRow} records={entries} />}
+    </Answer>
+  );
+}
 
 export const Diagnoses = ({ at }: SectionProps): ReactElement => (
   <>
