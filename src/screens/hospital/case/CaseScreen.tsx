@@ -86,7 +86,7 @@ function Body({ at, step }: { at: Case; step: string }): ReactElement {
                 open={open}
               />
             ) : (
-              <ReadOnlyForms forms={open.forms()} key={formid} />
+              <ReadOnlyForms forms={open.forms()} key={formid} onlyFillable />
             );
           })
       )}

@@ -10,16 +10,23 @@ const subfields = [
     options: [{ label: 'Yes', value: 'Y' }],
   },
   { fieldid: 4, type: 'file', label: 'Paper', attachments: { attachmentname: 'consent.pdf' } },
+  { fieldid: 5, type: 'heading', label: 'Paper' },
 ];
+const all = 'Signed on, 05/01/2026, Witness, -, Agrees, Y, Paper, consent.pdf';
+const bodyMass = (value: string) => [{ fieldid: 100023, type: 'text', label: 'BMI', value }];
 
 test.each([
-  [100024, 'Witness, -, Paper, consent.pdf'],
-  [100011, 'Signed on, 05/01/2026, Witness, -, Agrees, Y, Paper, consent.pdf'],
-])('form %p shows what was filled in it', (formid, words) => {
-  const groups = [{ groupid: 1, groupdesc: 'Group', subfields }];
-  show(<ReadOnlyForms forms={[{ formid, formdesc: 'Form', groups }]} />);
+  ['a consent, as it is on file', 100024, subfields, false, all],
+  ['a consent, where it was filled', 100024, subfields, true, 'Witness, -, Paper, consent.pdf'],
+  ['any other form', 100011, subfields, true, all],
+  ['findings with a height', 100008, bodyMass('22.49'), true, 'BMI, 22.49'],
+  ['findings without one', 100008, bodyMass('0'), true, 'BMI, -'],
+])('%s', (_, formid, fields, onlyFillable, words) => {
+  const groups = [{ groupid: 1, groupdesc: 'Group', subfields: fields }];
+  const forms = [{ formid, formdesc: 'Form', groups }];
+  show(<ReadOnlyForms forms={forms} onlyFillable={onlyFillable} />);
   const texts = screen
-    .getAllByText(/^(Signed|05|Witness|-$|Agrees|Y$|Yes|Paper|consent)/)
+    .getAllByText(/^(Signed|05|Witness|-$|Agrees|Y$|Yes|Paper|consent|BMI|22|0$)/)
     .flatMap(({ props }) => props.children)
     .filter(Boolean);
   expect(texts.join(', ')).toBe(words);

@@ -6,23 +6,39 @@ import type { DynamicForm, DynamicFormField } from '@/services/formReplies';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { FileAttachment, Maybe } from '@/settings/records';
 import { formKindOf } from './kinds';
+import type { FormKind } from './openForms';
 import { isDrawn, typeOf } from './rules';
 
-/** Filled forms where nothing can be changed any more, with the fields that could be filled in them. */
-export function ReadOnlyForms({ forms }: { forms: readonly DynamicForm[] }): ReactElement[] {
+interface Props {
+  forms: readonly DynamicForm[];
+  /** Leaves out what nobody could have filled in them. */
+  onlyFillable?: boolean;
+}
+
+/** Filled forms where nothing can be changed any more. */
+export function ReadOnlyForms({ forms, onlyFillable = false }: Props): ReactElement[] {
   const openFile = useAttachment();
-  return forms.flatMap(({ formid, groups }) =>
-    entriesOf(groups).map(({ groupid, groupdesc, subfields }) => (
+  return forms.flatMap(({ formid, groups }) => {
+    const kind = formKindOf(formid);
+    return entriesOf(groups).map(({ groupid, groupdesc, subfields }) => (
       <Card key={`${formid}.${groupid}`} title={groupdesc ?? ''}>
         {entriesOf(subfields)
-          .filter((field) => isDrawn(formKindOf(formid), field))
+          .filter((field) => !onlyFillable || isDrawn(kind, field))
           .map((field) => (
-            <ReadOnlyField field={field} key={field.fieldid} openFile={openFile} />
+            <ReadOnlyField
+              field={isUnknown(kind, field) ? { ...field, value: null } : field}
+              key={field.fieldid}
+              openFile={openFile}
+            />
           ))}
       </Card>
-    )),
-  );
+    ));
+  });
 }
+
+/** A figure that could not be worked out is stored as 0. */
+const isUnknown = ({ fields }: FormKind, { fieldid, value }: DynamicFormField): boolean =>
+  Boolean(fields?.[fieldid]?.isComputed) && Number(value) === 0;
 
 interface FieldProps {
   field: DynamicFormField;
