@@ -56,7 +56,10 @@ test('a hospital backs its claim, lowers it and sends it', { tag: '@otherwise' }
   await expect(claimed(page)).toHaveValue('158363.1');
   await claimed(page).fill('158363.11');
   await expect(page.getByText('The amount cannot exceed Claim Amount')).toBeVisible();
-  await claimed(page).fill('150000.5');
+  await claimed(page).fill('12,50');
+  await press(page, 'PREVIEW & CLAIM');
+  await expect(page.getByText('1 Amount claimed by hospital')).toBeVisible();
+  await claimed(page).fill('1,50,000.5');
 
   await press(page, 'PREVIEW & CLAIM');
   await expect(page.getByText('₹1,50,000.50')).toBeVisible();

@@ -1,4 +1,5 @@
 import { validateAadhar } from '@/settings/aadhaar';
+import { plainAmount } from '@/settings/amounts';
 import { mobileNumber } from '@/settings/patterns';
 
 export interface TextRules {
@@ -29,6 +30,16 @@ export const aadhaarText = (text: string) =>
     generalError: 'Please enter a valid Aadhaar number.',
     keyBoardType: 'number-pad',
     showGeneralError: !validateAadhar(text),
+  }) as const;
+
+export const notValid = 'Please enter a valid value.';
+
+/** For an amount. Its owner holds it as it was typed, and reads it with `plainAmount`. */
+export const amountText = (text: string) =>
+  ({
+    generalError: notValid,
+    keyBoardType: 'decimal-pad',
+    showGeneralError: plainAmount(text) === undefined,
   }) as const;
 
 /** What the owner gets for a typed text, and what is wrong with it. A refused text is no text to the owner. */

@@ -1,4 +1,5 @@
 import type { AmountDetails, PackageAmountLine } from '@/services/caseReplies';
+import { plainAmount } from '@/settings/amounts';
 import type { Identifier, Maybe } from '@/settings/records';
 
 export type Packages = PackageAmountLine[];
@@ -9,12 +10,11 @@ export const typedAmount = (amount: Maybe<Identifier>): string => {
   return Number.isNaN(number) ? '' : String(number);
 };
 
-/** Up to seven digits, and no more than two behind the point. */
-export const claimableAmount = /^(?:[1-9]\d{0,6}|0|\.\d{1,2})(?:\.\d{0,2})?$/;
-
-/** Nobody gets more than was calculated. As long as nothing was, any amount is too much. */
-export const isClaimable = (typed: string, amount: AmountDetails | undefined): boolean =>
-  typed === '' || Number(typed) <= Number.parseFloat(String(amount?.totalamount ?? ''));
+/** Nobody gets more than was calculated. As long as nothing was, any amount is too much; a refused text is none. */
+export function isClaimable(typed: string, amount: AmountDetails | undefined): boolean {
+  const plain = plainAmount(typed);
+  return !plain || Number(plain) <= Number.parseFloat(String(amount?.totalamount ?? ''));
+}
 
 /** Some packages are paid as they are, or not at all. */
 export const isFixed = ({ status, packagetype }: PackageAmountLine): boolean =>

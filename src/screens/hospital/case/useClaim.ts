@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { listOf } from '@/components/fields/serverList';
 import type { Investigation } from '@/services/caseReplies';
+import { plainAmount } from '@/settings/amounts';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import { type Packages, typedAmount } from './claimAmount';
 import type { CaseRows } from './edits';
@@ -80,6 +81,8 @@ function useAmount(facts: Facts, isWanted: boolean) {
   const isCurrent = data !== undefined && packages === asked;
 
   const [typed, type] = useState<{ text: string; over: typeof data }>();
+  const own = typed && typed.over === held ? typed.text : undefined;
+  const proposed = typedAmount(held?.claimedamount);
   return {
     amount: held && {
       ...held,
@@ -90,8 +93,10 @@ function useAmount(facts: Facts, isWanted: boolean) {
     isCurrent,
     hasFailed: isError,
     retry: () => void refetch(),
-    /** What the hospital claims: each answer proposes it anew. */
-    claimed: typed && typed.over === held ? typed.text : typedAmount(held?.claimedamount),
+    /** What the hospital claims, as it was typed: each answer proposes it anew. */
+    claimed: own ?? proposed,
+    /** The same as it goes out; missing while the typed text is refused. */
+    claimedamount: own === undefined ? proposed : plainAmount(own),
     claim: (text: string): void => type({ text, over: held }),
   };
 }

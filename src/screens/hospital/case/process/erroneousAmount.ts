@@ -1,3 +1,4 @@
+import { notValid } from '@/components/fields/typedText';
 import type { AmountDetails } from '@/services/caseReplies';
 
 /** An amount as it is being typed. */
@@ -16,7 +17,7 @@ export const untouched: AmountEntry = { amount: undefined, message: '', isOver: 
 
 export const amountRules = {
   validation: /^((?!0)[0-9]{1,7}|0|\.\d{1,2})($|\.$|\.\d{1,2}$)/,
-  errorMsg: 'Please enter a valid value.',
+  errorMsg: notValid,
 };
 
 /** What a payer has not paid of a claim, to the paisa: 1200.10 less 1000.20 is no 199.89999999999986. */

@@ -6,6 +6,7 @@ import {
   CustomQuantityTextInput,
   CustomTextInputWithoutTitle,
 } from '@/components/fields/CustomTextInputWithTitle';
+import { amountText } from '@/components/fields/typedText';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemBox } from '@/components/ProblemBox';
 import { RowList } from '@/features/caseRows/RowList';
@@ -14,7 +15,7 @@ import type { PackageAmountLine } from '@/services/caseReplies';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
-import { claimableAmount, isClaimable, isFixed, requestedQuantity } from '../claimAmount';
+import { isClaimable, isFixed, requestedQuantity } from '../claimAmount';
 import { claimPackageRow, requestedRow } from '../rows/claim';
 import { Totals, treatedTotals } from '../rows/Totals';
 import type { SectionProps } from './bodies';
@@ -57,10 +58,10 @@ function useFailure(at: SectionProps['at']): ReactElement | undefined {
   ) : undefined;
 }
 
-const CLAIMED = 'Amount claimed by hospital (As per bill): ';
+export const CLAIMED = 'Amount claimed by hospital (As per bill): ';
 
 function Claimed({ at }: SectionProps): ReactElement {
-  const { amount, claimed, claim, isCurrent } = at.claim.amount;
+  const { amount, claimed, claimedamount, claim, isCurrent } = at.claim.amount;
   const [isTooMuch, sayTooMuch] = useBriefly();
   return (
     <>
@@ -68,13 +69,12 @@ function Claimed({ at }: SectionProps): ReactElement {
       <Card>
         <AppText kind="label">{CLAIMED}₹</AppText>
         <CustomTextInputWithoutTitle
+          {...amountText(claimed)}
           disableEditing={!isCurrent}
-          errorMsg="Please enter a valid value."
-          keyBoardType="decimal-pad"
           label={CLAIMED.trim()}
           setText={(typed) => (isClaimable(typed, amount) ? claim(typed) : sayTooMuch())}
+          showGeneralError={claimedamount === undefined}
           text={claimed}
-          validation={claimableAmount}
         />
       </Card>
     </>

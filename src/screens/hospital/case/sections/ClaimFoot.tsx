@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
+import { notValid } from '@/components/fields/typedText';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemBox } from '@/components/ProblemBox';
 import { useStrings } from '@/Store/useStrings';
@@ -12,13 +13,14 @@ import { investigations } from '../claimSteps';
 import { told } from '../facts/queries';
 import { problemText, unfilled } from '../view';
 import type { SectionProps } from './bodies';
+import { CLAIMED } from './ClaimAmount';
 
 /** Says what the claim still lacks, or opens its preview. */
 export function ClaimFoot({ at }: SectionProps): ReactElement {
   const navigation = useNavigation();
   const { claimNotLoaded } = useStrings();
   const { claim, facts, rows } = at;
-  const { amount, claimed, isCurrent } = claim.amount;
+  const { amount, claimedamount, isCurrent } = claim.amount;
   const isBacked =
     facts.property('Mandatory Documents') !== 'Y' ||
     !claim.hasInvestigations ||
@@ -27,8 +29,12 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
     );
   const { mutate } = useMutation({
     mutationFn: async () => {
-      claim.setProblems(problemText(unfilled(isBacked ? [] : [investigations.title])));
-      if (!(isBacked && facts.stored)) {
+      const problems = [
+        ...unfilled(isBacked ? [] : [investigations.title]),
+        ...(claimedamount === undefined ? [CLAIMED + notValid] : []),
+      ];
+      claim.setProblems(problemText(problems));
+      if (!(isBacked && facts.stored) || claimedamount === undefined) {
         return;
       }
       // Also what is incomplete: it would be lost here, and no claim waits for it.
@@ -38,7 +44,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
         ...at.previewed,
         previewDetails: {
           preAuthPayload: firstClaim(
-            { ...at.request(), amount, claimedamount: claimed },
+            { ...at.request(), amount, claimedamount },
             facts.stored,
             forms,
           ),

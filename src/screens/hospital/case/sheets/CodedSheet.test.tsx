@@ -33,15 +33,23 @@ test('a drug is added with its own formulation, never with that of the one chose
   await choose(/^Select drug/, 'Paracetamol');
   await choose(/^Formulation/, 'Syrup');
   await choose(/Paracetamol/, 'Ibuprofen');
+  for (const [quantity, price] of [
+    ['2', ''],
+    ['2', '12,50'],
+    ['2.5', '10'],
+  ] as const) {
+    type('Quantity', quantity);
+    type('Unit Price', price);
+    fireEvent.press(screen.getByText('ADD'));
+    expect(add).not.toHaveBeenCalled();
+  }
   type('Quantity', '2');
-  fireEvent.press(screen.getByText('ADD'));
-  expect(add).not.toHaveBeenCalled();
-  type('Unit Price', '10');
+  type('Unit Price', '1,500.');
   fireEvent.press(screen.getByText('ADD'));
   expect(add.mock.calls).toEqual([
     [
       'drugs',
-      { term: drugs[1], quantity: '2', units: '10', formulation: '', specificationname: '' },
+      { term: drugs[1], quantity: '2', units: '1500', formulation: '', specificationname: '' },
     ],
   ]);
 });

@@ -5,13 +5,14 @@ import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWit
 import { SelectListPicker } from '@/components/fields/Dropdown';
 import { ListField } from '@/components/fields/ListField';
 import { listOf } from '@/components/fields/serverList';
+import { amountText } from '@/components/fields/typedText';
 import { useStrings } from '@/Store/useStrings';
 import { riru } from '@/services/riru';
 import type { CodedList } from '../coded';
 import { told } from '../facts/queries';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { formulations } from './catalogues';
-import { type CodedChoice, codedEntry, codedKinds, price, withTerm } from './codedKinds';
+import { type CodedChoice, codedEntry, codedKinds, withTerm } from './codedKinds';
 import { SearchField } from './SearchField';
 import { useKept } from './useKept';
 
@@ -51,15 +52,21 @@ export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList
         onSelect={(term) => change(withTerm(term))}
       />
       {kind.hasFormulation && <Formulation change={change} choice={choice} />}
-      {[...kind.fields, price].map(({ field, title, isText }) => (
+      {kind.fields.map(({ field, title, rules }) => (
         <CustomTextInputWithTitle
+          {...rules}
           key={field}
-          keyBoardType={isText ? 'default' : 'numeric'}
           setText={(text) => change({ [field]: text })}
           text={choice[field]}
           title={title}
         />
       ))}
+      <CustomTextInputWithTitle
+        {...amountText(choice.units)}
+        setText={(units) => change({ units })}
+        text={choice.units}
+        title="Unit Price"
+      />
     </AddSheet>
   );
 }

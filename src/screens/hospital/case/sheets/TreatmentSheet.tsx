@@ -2,12 +2,12 @@ import type { ReactElement } from 'react';
 import { AppText } from '@/components/AppText';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { ListField } from '@/components/fields/ListField';
+import { amountText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
 import { showAlert } from '@/services/alerts';
 import type { Procedure } from '@/services/caseReplies';
 import type { Maybe } from '@/settings/records';
 import { nextNumber, recordsOf } from '../edits';
-import { amountRules } from '../process/erroneousAmount';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { type Extension, extensionRecord } from './extension';
 import { GroundsFields, groundsRecord, noGrounds } from './Grounds';
@@ -127,8 +127,7 @@ export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement 
             title="Procedure Name"
           />
           <CustomTextInputWithTitle
-            {...amountRules}
-            keyBoardType="numeric"
+            {...amountText(choice.amount)}
             mandatory
             setText={(amount) => change({ amount })}
             text={choice.amount}

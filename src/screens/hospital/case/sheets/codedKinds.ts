@@ -1,4 +1,6 @@
+import { notValid } from '@/components/fields/typedText';
 import type { SnomedTerm } from '@/services/caseReplies';
+import { plainAmount } from '@/settings/amounts';
 import { constantStrings } from '@/settings/buttonLabels';
 import type { CodedList, DrgEntry } from '../coded';
 
@@ -10,12 +12,19 @@ export interface CodedChoice extends Typed {
   readonly chosen: SnomedTerm | undefined;
 }
 
+const wholeNumber = {
+  errorMsg: notValid,
+  keyBoardType: 'number-pad',
+  validation: /^\d*$/,
+} as const;
+
 interface TypedField {
   field: keyof Typed;
   title: string;
   /** On the row, where that has other words. */
   label?: string;
-  isText?: boolean;
+  /** Without them any text is taken. */
+  rules?: typeof wholeNumber;
 }
 
 /** Everything in which the four lists of coded rows differ. */
@@ -41,7 +50,7 @@ const blank = (): CodedChoice => ({
   ...{ quantity: '', units: '', formulation: '', specificationname: '' },
 });
 
-const quantity: TypedField = { field: 'quantity', title: 'Quantity' };
+const quantity: TypedField = { field: 'quantity', title: 'Quantity', rules: wholeNumber };
 
 export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
   diagnostics: {
@@ -50,7 +59,7 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
     name: 'Diagnostic Name',
     placeholder: 'Select diagnostics',
     search: 'getDiagnostics',
-    fields: [{ field: 'quantity', title: 'Count of Test' }],
+    fields: [{ ...quantity, title: 'Count of Test' }],
     blank: blank(),
   },
   drugs: {
@@ -74,7 +83,6 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
         field: 'specificationname',
         title: 'specification',
         label: 'Specification',
-        isText: true,
       },
       quantity,
     ],
@@ -92,8 +100,6 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
   },
 };
 
-export const price: TypedField = { field: 'units', title: 'Unit Price' };
-
 /** Another drug comes in other forms. */
 export const withTerm = (chosen: SnomedTerm): Partial<CodedChoice> => ({ chosen, formulation: '' });
 
@@ -102,6 +108,7 @@ export function codedEntry(
   { fields }: CodedKind,
   { chosen, text, found, ...typed }: CodedChoice,
 ): Omit<DrgEntry, 'sno'> | undefined {
-  const isWhole = [...fields, price].every(({ field }) => typed[field].trim() !== '');
-  return chosen && isWhole ? { term: chosen, ...typed } : undefined;
+  const units = plainAmount(typed.units);
+  const isWhole = fields.every(({ field }) => typed[field].trim() !== '');
+  return chosen && isWhole && units ? { term: chosen, ...typed, units } : undefined;
 }

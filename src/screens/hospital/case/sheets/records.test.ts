@@ -68,9 +68,14 @@ test('a treatment carries all that its request is priced by', () => {
   expect(treatmentRecord(1, choice(), true)).toMatchObject({
     ...{ stratamount: '95000', unitprice: '80000' },
   });
-  const typed = { procedure: unspecified, stratification: undefined, name: 'Graft', amount: '900' };
+  const typed = {
+    procedure: unspecified,
+    stratification: undefined,
+    name: 'Graft',
+    amount: '1,500.',
+  };
   expect(treatmentRecord(1, choice(typed))).toMatchObject({
-    ...{ procedurename: 'Graft', unitprice: '900' },
+    ...{ procedurename: 'Graft', unitprice: '1500' },
   });
 });
 
@@ -99,8 +104,7 @@ test.each<[string, Partial<TreatmentChoice>, boolean]>([
   ['typed', { procedure: unspecified, name: 'Toe', amount: '1' }, true],
   ['a name too short', { procedure: unspecified, name: 'To', amount: '1' }, false],
   ['for nothing', { procedure: unspecified, name: 'Toe', amount: '0' }, false],
-  // Read as one rupee, or as none.
-  ['with a comma', { procedure: unspecified, name: 'Toe', amount: '1,500' }, false],
+  ['for a refused amount', { procedure: unspecified, name: 'Toe', amount: '12,50' }, false],
 ])('whether a treatment can be added: %s', (_, part, expected) => {
   expect(isWhole(choice(part))).toBe(expected);
 });

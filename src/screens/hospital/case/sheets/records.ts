@@ -7,6 +7,7 @@ import type {
   Speciality,
   Stratification,
 } from '@/services/caseReplies';
+import { plainAmount } from '@/settings/amounts';
 import type { Identifier, Maybe } from '@/settings/records';
 
 /** What each sheet adds to its list. `sno` is the number under which the row stands. */
@@ -37,7 +38,7 @@ export interface TreatmentChoice {
   ichi: Ichi | undefined;
   stratification: Stratification | undefined;
   quantity: Maybe<Identifier>;
-  /** Both typed for an unspecified procedure alone. */
+  /** Both typed for an unspecified procedure alone, and held as they were typed. */
   name: string;
   amount: string;
 }
@@ -78,7 +79,7 @@ export function isWhole(choice: TreatmentChoice): boolean {
       procedure &&
       ichi &&
       (stratification || !isStratified(procedure)) &&
-      (!isUnspecified(procedure) || (name.length > 2 && Number(amount) > 0)),
+      (!isUnspecified(procedure) || (name.length > 2 && Number(plainAmount(amount)) > 0)),
   );
 }
 
@@ -104,7 +105,7 @@ export function treatmentRecord(sno: number, choice: TreatmentChoice, hasPlainPr
     programcode: 'REVOZ',
     productOrService: 'Service',
     quantity,
-    unitprice: isTyped ? amount : priced?.amount,
+    unitprice: isTyped ? plainAmount(amount) : priced?.amount,
     ichicode: ichi?.ichicode ?? null,
     ichidesc: ichi?.ichidesc ?? null,
     los: procedure?.los,
@@ -119,7 +120,7 @@ export function listedPrice({ procedure, stratification, amount }: TreatmentChoi
   if (stratification) {
     return Number(stratification.amount ?? 0) + Number(procedure?.amount ?? 0);
   }
-  return isUnspecified(procedure) ? amount : procedure?.amount;
+  return isUnspecified(procedure) ? plainAmount(amount) : procedure?.amount;
 }
 export type TreatmentRecord = ReturnType<typeof treatmentRecord>;
 
