@@ -76,17 +76,11 @@ function Body({ at, step }: { at: Case; step: string }): ReactElement {
         at.forms
           .filter(({ title }) => formStep(title) === step)
           .map((form) => {
-            const { formid, open, isSaved, save, edit } = form;
+            const { key, open, isSaved, save, edit } = form;
             return at.mayFill(form) ? (
-              <DynamicForms
-                isSaved={isSaved}
-                key={formid}
-                onEdit={edit}
-                onSave={save}
-                open={open}
-              />
+              <DynamicForms isSaved={isSaved} key={key} onEdit={edit} onSave={save} open={open} />
             ) : (
-              <ReadOnlyForms forms={open.forms()} key={formid} onlyFillable />
+              <ReadOnlyForms forms={open.forms()} key={key} onlyFillable />
             );
           })
       )}

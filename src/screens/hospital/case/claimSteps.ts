@@ -1,7 +1,7 @@
 import type { Step } from '@/components/useSteps';
 import type { DynamicForm } from '@/services/formReplies';
 import { entriesOf } from '@/settings/helpers';
-import { endsStay } from './discharge/request';
+import { endsStay } from './forms/discharge';
 import type { Found } from './kinds/kind';
 import { formStep, sections } from './view';
 

@@ -10,6 +10,7 @@ import { amountOf } from './facts/amount';
 import { told } from './facts/queries';
 import { admissionIn } from './forms/admission';
 import { isOfStep } from './forms/answers';
+import { filledKindOf } from './forms/kinds';
 import { unfinishedGroups } from './forms/rules';
 import { type CaseForm, useCaseForms } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
@@ -46,9 +47,13 @@ export function useCase(kind: CaseKind) {
   const offers = useOffers(facts, edits, kind);
   const { rows } = offers;
   const claim = useClaim(facts, rows, kind);
-  const caseForms = useCaseForms(registrationid, kind.formStatus, kind.mode, kind.opensGaps);
-  const { formsOf, saveChanged } = caseForms;
-  const discharge = useDischarge(facts.forms?.saved, caseForms);
+  const { formsOf, saveChanged, sharedDay } = useCaseForms(registrationid, {
+    statusid: kind.formStatus,
+    mode: kind.mode,
+    opensGaps: kind.opensGaps,
+    kindOf: filledKindOf,
+  });
+  const discharge = useDischarge(registrationid, facts.forms?.saved);
   const ownForms = formsOf(facts.forms);
   const procedureForms = formsBeside(ownForms, formsOf(offers.procedureForms));
   const mayFill = ({ formid, cameSaved }: Pick<CaseForm, 'formid' | 'cameSaved'>): boolean =>
@@ -77,7 +82,7 @@ export function useCase(kind: CaseKind) {
     rows: shown,
     amount: amount.current,
     remarks: edits.remarks,
-    admission: admissionIn(forms),
+    admission: admissionIn(forms, sharedDay()),
   });
 
   const latest = useRef<() => CaseRequest | undefined>(() => undefined);

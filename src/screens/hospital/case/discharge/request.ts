@@ -1,16 +1,7 @@
 import type { DynamicForm } from '@/services/formReplies';
 import type { Identifier, Maybe } from '@/settings/records';
+import { stays } from '../forms/discharge';
 import { fieldsIn, textOf } from '../forms/rules';
-
-/** How the forms that end a stay tell when, and in which state. */
-const stays: Readonly<Record<string, { discharge?: string; death?: string; stage: string }>> = {
-  100005: { discharge: '100012', stage: '101799' },
-  100025: { death: '100098', stage: '100011' },
-  100137: { discharge: '100012', stage: '100115' },
-  100136: { discharge: '100012', stage: '100115' },
-};
-
-export const endsStay = ({ formid }: Pick<DynamicForm, 'formid'>): boolean => formid in stays;
 
 /** A blank field tells nothing and is left out; a form without one says so. */
 function stageIn(form: DynamicForm): string | undefined {

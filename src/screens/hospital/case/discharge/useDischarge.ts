@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import type { DynamicForm } from '@/services/formReplies';
-import type { CaseForm, useCaseForms } from '../forms/useCaseForms';
-import { endsStay } from './request';
+import type { Identifier, Maybe } from '@/settings/records';
+import { DISCHARGE, endsStay } from '../forms/discharge';
+import { dischargeKindOf } from '../forms/kinds';
+import { type CaseForm, useCaseForms } from '../forms/useCaseForms';
 
 export interface Discharge {
   isReady: boolean;
@@ -21,9 +23,15 @@ export interface Discharge {
 
 /** How a patient is to leave the hospital. */
 export function useDischarge(
+  registrationid: Maybe<Identifier>,
   saved: readonly DynamicForm[] | undefined,
-  { formsOf, saveChanged }: ReturnType<typeof useCaseForms>,
 ): Discharge {
+  // Apart from the forms of the case: one of these may bear the same number, and they share another day.
+  const { formsOf, saveChanged } = useCaseForms(registrationid, {
+    statusid: DISCHARGE,
+    mode: 'discharge',
+    kindOf: dischargeKindOf,
+  });
   const [isReady, setReady] = useState(false);
   const [type, setType] = useState<DynamicForm>();
   const [form] = type ? formsOf({ saved: [], designs: [type] }) : [];

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { turnedDate } from '@/settings/dates';
 import type { Admission } from '../request';
-import { LAST_TREATMENT } from './discharge';
 import type { Day, DayRules, FormKind, Forms } from './openForms';
 import { textOf, withValue } from './rules';
 import type { CaseForm } from './useCaseForms';
@@ -10,17 +9,13 @@ export const ADMISSION = '100020';
 export const ADMISSION_DAY = '100075';
 const fields = { surgery: '100074', type: '100073' };
 
-export const admissionDayIn = (forms: Forms): Day => textOf(forms, ADMISSION_DAY) || null;
-
-/** What the forms say of the whole case. */
-export function admissionIn(forms: readonly CaseForm[]): Admission {
+/** What the forms say of the whole case. `admissiondate`: the day that they share. */
+export function admissionIn(forms: readonly CaseForm[], admissiondate: Day): Admission {
   const own = forms
     .filter(({ formid }) => String(formid) === ADMISSION)
     .flatMap(({ open }) => open.forms());
-  // They share one day, but for those that end a stay: these keep that of the last treatment.
-  const staying = forms.find(({ open }) => open.kind.admits !== LAST_TREATMENT);
   return {
-    admissiondate: staying?.open.admission.get() ?? null,
+    admissiondate,
     surgerydate: textOf(own, fields.surgery) || null,
     admissiontype: textOf(own, fields.type),
   };

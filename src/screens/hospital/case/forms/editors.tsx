@@ -102,16 +102,15 @@ export function TextEditor({ open, place, field, mandatory, locked }: EditorProp
 }
 
 export function DateEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
-  const { admission, kind } = open;
+  const { day, kind } = open;
   const { backDatedDays = '' } = useContext(CaseAround);
-  const admitted = useSyncExternalStore(admission.subscribe, admission.get);
-  const { disableEditing, ...bounds } =
-    kind.daysFor?.(field.fieldid, admitted, backDatedDays) ?? {};
-  const choose = (day: string | null): void => {
-    const value = turnedDate(day);
+  const shared = useSyncExternalStore(day.subscribe, day.get);
+  const { disableEditing, ...bounds } = kind.daysFor?.(field.fieldid, shared, backDatedDays) ?? {};
+  const choose = (chosen: string | null): void => {
+    const value = turnedDate(chosen);
     open.change(filling(place, { value }));
-    if (String(field.fieldid) === kind.admits) {
-      admission.set(value);
+    if (String(field.fieldid) === kind.dayField) {
+      day.set(value);
     }
   };
   return (

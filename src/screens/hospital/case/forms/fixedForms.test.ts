@@ -1,11 +1,8 @@
-import { renderHook } from '@testing-library/react-native';
 import type { DynamicFormField } from '@/services/formReplies';
-import { Ground } from '../../../../../test/show';
-import { admissionIn } from './admission';
-import { filledKindOf, formKindOf } from './kinds';
+import { endsStay } from './discharge';
+import { dischargeKindOf, filledKindOf, formKindOf } from './kinds';
 import { type Day, fieldAt, filling, kept, openForms } from './openForms';
 import { isComplete, unfinishedGroups } from './rules';
-import { useCaseForms } from './useCaseForms';
 
 const formOf = (formid: number, ...fields: Partial<DynamicFormField>[]) => ({
   formid,
@@ -36,7 +33,7 @@ test.each([
 });
 
 test('the weight of a patient whose request was decided may be unknown', () => {
-  const { validation } = filledKindOf(100008, 11, true).fields?.[100022] ?? {};
+  const { validation } = filledKindOf(100008, 11).fields?.[100022] ?? {};
   const taken = ['0.2', '0', '05', '72.', '500.0'];
   const typed = [...taken, '0.1', '500.5', '501'];
   expect(typed.filter((text) => validation instanceof RegExp && validation.test(text))).toEqual(
@@ -86,7 +83,8 @@ describe('days', () => {
     ['another day of a discharge', 100005, 100101, day, '3', {}],
     ['transfer', 100137, 100012, day, '3', {}],
   ])('%s', (_, formid, fieldid, admitted, backDated, expected) => {
-    const rules = formKindOf(formid).daysFor?.(fieldid, admitted, backDated);
+    const kindOf = endsStay({ formid }) ? dischargeKindOf : formKindOf;
+    const rules = kindOf(formid).daysFor?.(fieldid, admitted, backDated);
     const { minimumDate: from, maximumDate: to, disableEditing } = rules ?? {};
     expect({ from, to, off: disableEditing || undefined }).toEqual(expected);
   });
@@ -111,20 +109,5 @@ test.each<[string, number, Partial<DynamicFormField>, boolean]>([
   ['without the photo', 100005, { fieldid: 100097, type: 'photo', required: true }, false],
   ['with it', 100136, { fieldid: 101403, required: true, attachments: photo }, true],
 ])('a discharge %s', (_, formid, field, expected) => {
-  expect(isComplete(formKindOf(formid, 11), [formOf(formid, field)])).toBe(expected);
-});
-
-test('the last treatment moves no day of the admission, whichever form comes first', () => {
-  const { result } = renderHook(() => useCaseForms('1000', 11), { wrapper: Ground });
-  const days = [admission, surgery].map((fieldid) => ({ fieldid, value: '03/05/2024' }));
-  const forms = result.current.formsOf({
-    saved: [formOf(100020, ...days)],
-    designs: [formOf(100005, { fieldid: 100101 })],
-  });
-  const [admitted, leaving] = forms;
-  leaving?.open.admission.set('09/05/2024');
-  expect(fieldAt(admitted?.open.forms() ?? [], at(surgery))?.value).toBe('03/05/2024');
-  for (const each of [forms, [...forms].reverse()]) {
-    expect(admissionIn(each)).toMatchObject({ admissiondate: '03/05/2024' });
-  }
+  expect(isComplete(dischargeKindOf(formid), [formOf(formid, field)])).toBe(expected);
 });

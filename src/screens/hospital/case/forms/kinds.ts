@@ -3,7 +3,7 @@ import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
 import type { Identifier } from '@/settings/records';
 import { ADMISSION, ADMISSION_DAY, daysOfAdmission, withoutEarlierSurgery } from './admission';
-import { DISCHARGE, daysOfDischarge, LAST_TREATMENT } from './discharge';
+import { daysOfDischarge, endsStay, HOME, LAST_TREATMENT } from './discharge';
 import {
   DateEditor,
   DependentRadioEditor,
@@ -58,16 +58,6 @@ const fixedForm = (name: string): FormKind => ({
 /** The one form that a hospital fills for a claim. */
 export const SUPPORT_DOCUMENTS = '100022';
 
-/** Ends a patient's stay. What it says of days and faces may be put right until they leave. */
-const discharge: FormKind = {
-  ...fixedForm('Discharge'),
-  editors: caseForm.editors,
-  admits: LAST_TREATMENT,
-  spares: ['date', 'photo'],
-  isFinal: true,
-  completeWith: 'something required',
-};
-
 const FINDINGS = '100008';
 
 /** What is filled of every patient before treatment is asked for. */
@@ -75,7 +65,7 @@ export const caseSheet: readonly string[] = ['100024', ADMISSION, FINDINGS, '100
 
 const findings: FormKind = {
   ...fixedForm('General Finding'),
-  admits: ADMISSION_DAY,
+  dayField: ADMISSION_DAY,
   fields: vitalSigns,
   follow: withBodyMass,
 };
@@ -85,39 +75,53 @@ const fixed: Readonly<Record<string, FormKind>> = {
   100024: { ...caseForm, editors: registrationConsent.editors, ...consentWords },
   [ADMISSION]: {
     ...fixedForm('Admission'),
-    admits: ADMISSION_DAY,
+    dayField: ADMISSION_DAY,
+    beginsDay: true,
     daysFor: daysOfAdmission({ isOver: true }),
-    followAdmission: withoutEarlierSurgery,
+    followDay: withoutEarlierSurgery,
   },
   [FINDINGS]: findings,
   100011: {
     ...fixedForm('Family History'),
-    admits: ADMISSION_DAY,
+    dayField: ADMISSION_DAY,
     daysFor: daysOfAdmission({ isOver: false }),
   },
   [SUPPORT_DOCUMENTS]: fixedForm('Support Documents'),
   // What a hospital answers to a payer's query.
   100023: { ...fixedForm('Query Response'), editors: caseForm.editors },
   100010: { ...fixedForm('Personal History'), daysFor: daysOfAdmission({ isOver: false }) },
-  100005: { ...discharge, daysFor: daysOfDischarge },
-  100025: discharge,
-  100137: discharge,
-  100136: discharge,
+};
+
+/** Of a form of a case, filled or read. */
+export const formKindOf = (formid: Identifier): FormKind => fixed[formid] ?? caseForm;
+
+/** Steps of a case in which a decided request goes back. */
+const later: readonly number[] = [11, 12];
+
+/** Of a form that is filled at this step of a case. */
+export const filledKindOf = (formid: Identifier, statusid: number): FormKind =>
+  later.includes(statusid) && String(formid) === FINDINGS
+    ? { ...findings, fields: laterSigns }
+    : formKindOf(formid);
+
+/** Ends a patient's stay. What it says of days and faces may be put right until they leave. */
+const discharge: FormKind = {
+  ...fixedForm('Discharge'),
+  editors: caseForm.editors,
+  dayField: LAST_TREATMENT,
+  beginsDay: true,
+  spares: ['date', 'photo'],
+  completeWith: 'something required',
 };
 
 const { date, ...dateless } = caseForm.editors;
 /** The servers offer it, but nobody can be discharged with it. */
 const unknownDischarge: FormKind = { ...discharge, editors: dateless, completeWith: 'nothing' };
 
-/** `offeredAt`: the step of a case for which the servers have sent it blank. */
-export const formKindOf = (formid: Identifier, offeredAt?: number): FormKind =>
-  fixed[formid] ?? (offeredAt === DISCHARGE ? unknownDischarge : caseForm);
-
-/** Steps of a case in which a decided request goes back. */
-const later: readonly number[] = [11, 12];
-
-/** Of a form that is filled at this step of a case. */
-export const filledKindOf = (formid: Identifier, statusid: number, isStored: boolean): FormKind =>
-  later.includes(statusid) && String(formid) === FINDINGS
-    ? { ...findings, fields: laterSigns }
-    : formKindOf(formid, isStored ? undefined : statusid);
+/** Of the form of a way in which a patient may leave. */
+export function dischargeKindOf(formid: Identifier): FormKind {
+  if (!endsStay({ formid })) {
+    return unknownDischarge;
+  }
+  return String(formid) === HOME ? { ...discharge, daysFor: daysOfDischarge } : discharge;
+}

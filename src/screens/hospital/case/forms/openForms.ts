@@ -53,15 +53,15 @@ export interface FormKind {
   fields?: Readonly<Record<string, FieldRules>>;
   /** Fills in what follows from other fields. */
   follow?: (forms: Forms) => Forms;
-  /** The field whose day counts for the other forms of the case too. */
-  admits?: string;
-  /** Sets right what a new day of admission has made wrong. */
-  followAdmission?: (forms: Forms, admission: Day) => Forms;
-  daysFor?: (fieldid: Identifier, admission: Day, backDatedDays: string) => DayRules;
+  /** The field whose day counts for the other forms too. */
+  dayField?: string;
+  /** That day is what this form says of it when it is read. */
+  beginsDay?: boolean;
+  /** Sets right what a new day has made wrong. */
+  followDay?: (forms: Forms, day: Day) => Forms;
+  daysFor?: (fieldid: Identifier, day: Day, backDatedDays: string) => DayRules;
   /** Types of fields that stay open once the form is saved. */
   spares?: readonly string[];
-  /** Once it is on file, it can only be read when the case is opened again. */
-  isFinal?: boolean;
   /** What has to be there before it can be saved; "nothing" ever makes some forms complete. */
   completeWith?: 'anything' | 'something required' | 'nothing';
   /** The servers want to hear that it may replace what they have. */
@@ -80,8 +80,8 @@ export interface FormKind {
 /** Forms that are drawn, filled and saved together. They live outside of the screen, so that a keystroke redraws one field. */
 export interface OpenForms {
   kind: FormKind;
-  /** The day on which the patient was admitted or, for a discharge, last treated: one for all forms of a case. */
-  admission: Kept<Day>;
+  /** On which the patient was admitted or, for a discharge, last treated: one for all forms that are filled together. */
+  day: Kept<Day>;
   /** As they go back to the servers. Another list after each change. */
   forms: () => Forms;
   change: (step: (forms: Forms) => Forms) => void;
@@ -117,12 +117,12 @@ export function kept<Value>(first: Value): Kept<Value> {
 
 const unchanged = (forms: Forms): Forms => forms;
 
-export function openForms(first: Forms, kind: FormKind, admission = kept<Day>(null)): OpenForms {
-  const { follow = unchanged, followAdmission = unchanged } = kind;
+export function openForms(first: Forms, kind: FormKind, day = kept<Day>(null)): OpenForms {
+  const { follow = unchanged, followDay = unchanged } = kind;
   const forms = kept(follow(first));
   const change = (step: (forms: Forms) => Forms): void => forms.set(follow(step(forms.get())));
-  admission.subscribe(() => change((now) => followAdmission(now, admission.get())));
-  return { kind, admission, forms: forms.get, change, subscribe: forms.subscribe };
+  day.subscribe(() => change((now) => followDay(now, day.get())));
+  return { kind, day, forms: forms.get, change, subscribe: forms.subscribe };
 }
 
 /** The groups of a form as they came: places are counted there, whatever is missing in it. */

@@ -10,8 +10,10 @@ import { initiateClaim } from '../kinds/initiateClaim';
 import { preAuth } from '../kinds/preAuth';
 import { resubmission } from '../kinds/resubmission';
 import { underTreatment } from '../kinds/underTreatment';
-import { filling } from './openForms';
-import { fieldsIn } from './rules';
+import { admissionIn } from './admission';
+import { filledKindOf, formKindOf } from './kinds';
+import { filling, openForms } from './openForms';
+import { fieldsIn, isComplete } from './rules';
 import { useCaseForms } from './useCaseForms';
 
 const ADMISSION = 100020;
@@ -33,9 +35,12 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 const start = (registrationid = '1000') => {
-  const { result, unmount } = renderHook(() => useCaseForms(registrationid, 34), {
-    wrapper: Ground,
-  });
+  const { result, unmount } = renderHook(
+    () => useCaseForms(registrationid, { statusid: 34, kindOf: filledKindOf }),
+    {
+      wrapper: Ground,
+    },
+  );
   const forms = () => result.current.formsOf(reply);
   const type = (formid: number, value: string) =>
     forms()
@@ -77,7 +82,10 @@ test('SAVE locks one form until somebody edits it', async () => {
 });
 
 test('an answer on file that lacks something is open, until it is saved whole', () => {
-  const { result } = renderHook(() => useCaseForms('1002', 21, '', true), { wrapper: Ground });
+  const { result } = renderHook(
+    () => useCaseForms('1002', { statusid: 21, opensGaps: true, kindOf: filledKindOf }),
+    { wrapper: Ground },
+  );
   const saved = [formOf(1, null), formOf(2, 'a')];
   const forms = () => result.current.formsOf({ saved, designs: [] });
   expect(locked(forms())).toEqual([2]);
@@ -102,17 +110,54 @@ test('what was typed and never saved is there when the case is opened again', as
   expect(texts(start('1001').forms())).toEqual(['a', 'a', null, null]);
 });
 
-test('a discharge that was changed after its last SAVE is read as the servers have it', async () => {
-  const death = (value: string | null) => ({ designs: [], saved: [formOf(100025, value)] });
-  const open = () => renderHook(() => useCaseForms('1003', 11), { wrapper: Ground });
-  const first = open();
-  const [form] = first.result.current.formsOf({ saved: [], designs: [formOf(100025, null)] });
-  form?.open.change(filling(place, { value: 'a' }));
-  await act(() => first.result.current.saveChanged(form ? [form] : []));
-  form?.open.change(filling(place, { value: 'b' }));
-  first.unmount();
-  const [again] = open().result.current.formsOf(death('a'));
-  expect(again?.open.forms()).toEqual([formOf(100025, 'a')]);
+test.each([11, 19, 21])(
+  'at step %i the patient was admitted on the day that the admission says, wherever that stands',
+  (statusid) => {
+    const dayOf = (fieldid: number, value: string) => ({
+      ...{ fieldid, type: 'date', required: true, value },
+    });
+    const form = (formid: number, ...subfields: object[]) => ({
+      ...formOf(formid, null),
+      groups: [{ groupid: 1, subfields: subfields.map((field) => ({ fieldid: 1, ...field })) }],
+    });
+    const admitted = form(ADMISSION, dayOf(100075, '03/05/2024'), dayOf(100074, '01/05/2024'));
+    const others = [form(100005, dayOf(100101, '09/05/2024')), form(100010), form(7)];
+    for (const saved of [
+      [admitted, ...others],
+      [...others, admitted],
+    ]) {
+      const { result } = renderHook(
+        () => useCaseForms(`${statusid}`, { statusid, kindOf: filledKindOf }),
+        { wrapper: Ground },
+      );
+      const brought = result.current.formsOf({ saved: [], designs: [form(100323, dayOf(1, ''))] });
+      const forms = [...brought, ...result.current.formsOf({ saved, designs: [] })];
+      // Nor does anything change by being read, wrong though it may be.
+      expect(admissionIn(forms, result.current.sharedDay())).toMatchObject({
+        admissiondate: '03/05/2024',
+        surgerydate: '01/05/2024',
+      });
+    }
+  },
+);
+
+test('a form that a treatment brings to a decided request is filled and saved like any other', async () => {
+  const { result } = renderHook(
+    () => useCaseForms('1004', { statusid: 11, kindOf: filledKindOf }),
+    {
+      wrapper: Ground,
+    },
+  );
+  const subfields = [{ fieldid: 1, type: 'date', required: true, value: null }];
+  const design = { ...formOf(100323, null), groups: [{ groupid: 1, subfields }] };
+  const forms = result.current.formsOf({ saved: [], designs: [design] });
+  const open = forms[0]?.open ?? openForms([], formKindOf(1));
+  expect(isComplete(open.kind, open.forms())).toBe(false);
+  open.change(filling(place, { value: '03/05/2024' }));
+  expect(isComplete(open.kind, open.forms())).toBe(true);
+  await act(() => result.current.saveChanged(forms));
+  expect(save.mock.calls).toEqual([[expect.objectContaining({ forms: open.forms() })]]);
+  expect(open.forms()[0]).not.toHaveProperty('update');
 });
 
 describe('what is saved of a new case', () => {

@@ -6,14 +6,13 @@ import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
 import { belongings, keyOf } from '../belongings';
-import { ADMISSION, admissionDayIn } from './admission';
-import { LAST_TREATMENT } from './discharge';
-import { filledKindOf } from './kinds';
-import { type Day, type Forms, kept, type OpenForms, openForms } from './openForms';
-import { drawnFields, isComplete, isFilled } from './rules';
+import { type Day, type FormKind, type Forms, kept, type OpenForms, openForms } from './openForms';
+import { drawnFields, isComplete, isFilled, textOf } from './rules';
 
 /** One form of a case, with a store of its own. */
 export interface CaseForm {
+  /** Its own, also where the servers have two with one number. */
+  readonly key: string;
   readonly formid: Identifier;
   readonly title: string;
   readonly open: OpenForms;
@@ -46,25 +45,41 @@ const isUnsaved = ({ open, stored }: Entry): boolean => {
   return stored ? stored !== forms : drawnFields(open.kind, forms).some(isFilled);
 };
 
-/** What nobody could save any more would be read as if the servers had it. */
-const isWaiting = (entry: Entry): boolean =>
-  isUnsaved(entry) && !(entry.stored && entry.open.kind.isFinal);
-
-/** All that is being filled of a case. */
+/** All that is being filled together of a case. */
 interface Filled {
   readonly entries: Map<string, Entry>;
-  readonly admission: OpenForms['admission'];
-  readonly treatment: OpenForms['admission'];
+  readonly day: OpenForms['day'];
 }
 
 /** Not on the screen: what was typed and not saved waits for whoever opens the case again. */
 const left = belongings<Filled>();
 
+interface Filling {
+  /** The system's number for this step of a case. */
+  statusid: number;
+  /** Of the request that they are filled for; two may go through the same step of a case. */
+  mode?: string;
+  /** One that is on file and lacks something is open at once. */
+  opensGaps?: boolean | undefined;
+  /** The rules of each form, which depend on what it is filled for. */
+  kindOf: (formid: Identifier, statusid: number) => FormKind;
+}
+
 interface CaseForms {
   formsOf: (reply: FormsReply | undefined) => CaseForm[];
   /** Saves whatever the servers don't have yet, one form after the other; fails with the first that can't be saved. */
   saveChanged: (forms: readonly CaseForm[]) => Promise<void>;
+  /** The day that they share. */
+  sharedDay: () => Day;
 }
+
+/** Each form with its key: its number, and from the second one on its place among those that bear it. */
+const withKeys = (forms: readonly DynamicForm[]): [string, DynamicForm][] =>
+  forms.map((form, place) => {
+    const id = String(form.formid);
+    const before = forms.slice(0, place).filter(({ formid }) => String(formid) === id).length;
+    return [before === 0 ? id : `${id}#${before + 1}`, form];
+  });
 
 /**
  * The forms of a case. What was typed into one stays, whatever else is loaded, also while the treatment that brought it is
@@ -72,40 +87,32 @@ interface CaseForms {
  */
 export function useCaseForms(
   registrationid: Maybe<Identifier>,
-  statusid: number,
-  /** Of the request that they are filled for; two may go through the same step of a case. */
-  mode = '',
-  opensGaps = false,
+  { statusid, mode = '', opensGaps = false, kindOf }: Filling,
 ): CaseForms {
-  const [key] = useState(() => `${keyOf(registrationid)}/${statusid}/${mode}`);
+  const [place] = useState(() => `${keyOf(registrationid)}/${statusid}/${mode}`);
   const [filled] = useState(
-    (): Filled =>
-      left.get(key) ?? {
-        entries: new Map(),
-        admission: kept<Day>(null),
-        treatment: kept<Day>(null),
-      },
+    (): Filled => left.get(place) ?? { entries: new Map(), day: kept<Day>(null) },
   );
-  const { entries, admission, treatment } = filled;
-  /** What was saved or unlocked since the forms came, by their ids. */
+  const { entries, day } = filled;
+  /** What was saved or unlocked since the forms came, by their keys. */
   const [locks, setLocks] = useState<ReadonlyMap<string, boolean>>(
-    () => new Map([...entries].flatMap(([id, { stored }]) => (stored ? [[id, false]] : []))),
+    () => new Map([...entries].flatMap(([key, { stored }]) => (stored ? [[key, false]] : []))),
   );
   useEffect(
     () => () => {
-      const waiting = [...filled.entries].filter(([, entry]) => isWaiting(entry));
+      const waiting = [...filled.entries].filter(([, entry]) => isUnsaved(entry));
       if (waiting.length > 0) {
-        left.set(key, { ...filled, entries: new Map(waiting) });
+        left.set(place, { ...filled, entries: new Map(waiting) });
       } else {
-        left.delete(key);
+        left.delete(place);
       }
     },
-    [filled, key],
+    [filled, place],
   );
-  const lock = (formid: Identifier, isLocked: boolean): void =>
-    setLocks((former) => new Map(former).set(String(formid), isLocked));
+  const lock = (key: string, isLocked: boolean): void =>
+    setLocks((former) => new Map(former).set(key, isLocked));
 
-  const send = async ({ formid, open }: CaseForm): Promise<Forms> => {
+  const send = async ({ key, open }: CaseForm): Promise<Forms> => {
     const forms = open.forms();
     const { isUpdate = false } = open.kind;
     await riru.saveDynamicForms({
@@ -114,7 +121,7 @@ export function useCaseForms(
       statusid,
       forms: isUpdate ? forms.map((form) => ({ ...form, update: 'Y' })) : forms,
     });
-    const entry = entries.get(String(formid));
+    const entry = entries.get(key);
     if (entry) {
       entry.stored = forms;
     }
@@ -124,41 +131,43 @@ export function useCaseForms(
   const { mutate } = useMutation({
     mutationFn: send,
     meta: { expired: 'stay', offline: 'Oops!, ' },
-    onSuccess: async (forms, { formid, open }) => {
+    onSuccess: async (forms, { key, open }) => {
       await showAlert('Alert', open.kind.saved(forms), ['Ok']);
-      lock(formid, true);
+      lock(key, true);
     },
   });
 
-  const entryOf = (form: DynamicForm, cameSaved: boolean): Entry => {
-    const id = String(form.formid);
-    const known = entries.get(id);
+  const entryOf = (key: string, form: DynamicForm, cameSaved: boolean): Entry => {
+    const known = entries.get(key);
     if (known) {
       return known;
     }
-    const kind = filledKindOf(form.formid, statusid, cameSaved);
-    const open = openForms([form], kind, kind.admits === LAST_TREATMENT ? treatment : admission);
-    if (id === ADMISSION) {
-      admission.set(admissionDayIn([form]));
+    const kind = kindOf(form.formid, statusid);
+    const begun = kind.beginsDay && kind.dayField && textOf([form], kind.dayField);
+    if (begun) {
+      // Before the form follows it: what is merely read stays as it is.
+      day.set(begun);
     }
+    const open = openForms([form], kind, day);
     const cameLocked = cameSaved && !(opensGaps && !isComplete(kind, open.forms()));
     const entry = { open, cameSaved, cameLocked, stored: cameSaved ? open.forms() : undefined };
-    entries.set(id, entry);
+    entries.set(key, entry);
     return entry;
   };
 
-  const caseForm = (form: DynamicForm, isStored: boolean): CaseForm => {
+  const caseForm = ([key, form]: [string, DynamicForm], isStored: boolean): CaseForm => {
     const { formid, formdesc } = form;
-    const { open, cameSaved, cameLocked } = entryOf(form, isStored);
+    const { open, cameSaved, cameLocked } = entryOf(key, form, isStored);
     const made: CaseForm = {
+      key,
       formid,
       title: formdesc ?? '',
       open,
-      isSaved: locks.get(String(formid)) ?? cameLocked,
+      isSaved: locks.get(key) ?? cameLocked,
       cameSaved,
-      isStored: cameSaved || locks.has(String(formid)),
+      isStored: cameSaved || locks.has(key),
       save: once(() => mutate(made)),
-      edit: () => lock(formid, false),
+      edit: () => lock(key, false),
     };
     return made;
   };
@@ -168,20 +177,21 @@ export function useCaseForms(
       const { saved = [], designs = [] } = reply ?? {};
       const ids = saved.map(({ formid }) => String(formid));
       return [
-        ...saved.map((form) => caseForm(form, true)),
-        ...designs
-          .filter(({ formid }) => !ids.includes(String(formid)))
+        ...withKeys(saved).map((form) => caseForm(form, true)),
+        ...withKeys(designs)
+          .filter(([, { formid }]) => !ids.includes(String(formid)))
           .map((form) => caseForm(form, false)),
       ];
     },
     saveChanged: async (forms) => {
       for (const form of forms) {
-        const entry = entries.get(String(form.formid));
+        const entry = entries.get(form.key);
         if (entry && isUnsaved(entry)) {
           await send(form);
-          lock(form.formid, true);
+          lock(form.key, true);
         }
       }
     },
+    sharedDay: day.get,
   };
 }

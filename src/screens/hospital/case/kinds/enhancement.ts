@@ -1,5 +1,6 @@
 import { amountText } from '@/features/caseRows/texts';
 import { recordOf } from '@/settings/helpers';
+import { endsStay } from '../forms/discharge';
 import { caseSheet } from '../forms/kinds';
 import { packageRow, treatmentRow } from '../rows/kinds';
 import { reopenedTotals } from '../rows/Totals';
@@ -13,14 +14,14 @@ import {
   withoutDays,
 } from '../sheets/refusals';
 import type { CaseKind } from './kind';
-import { discharges, resubmission } from './resubmission';
+import { resubmission } from './resubmission';
 
 /** More treatment than was approved. What was stands, and goes out again with the rest. */
 export const enhancement: CaseKind = {
   ...resubmission,
   title: (registrationid) => `Enhancement(${registrationid ?? ''})`,
   bodies: { ...bodies, treatments: ExtendableTreatments },
-  mayFill: (formid) => ![...caseSheet, ...discharges].includes(String(formid)),
+  mayFill: (formid) => !(caseSheet.includes(String(formid)) || endsStay({ formid })),
   rights: {
     diagnosis: {},
     treatments: { add: true, remove: 'added' },

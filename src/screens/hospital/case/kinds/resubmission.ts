@@ -1,11 +1,9 @@
+import { endsStay } from '../forms/discharge';
 import { packageRow, treatmentRow } from '../rows/kinds';
 import { reopenedTotals } from '../rows/Totals';
 import type { CaseKind } from './kind';
 import { preAuth } from './preAuth';
 import { sentCard } from './sentCard';
-
-/** Forms that end a stay: they are filled where the patient is discharged. */
-export const discharges = ['100005', '100025', '100137', '100136'];
 
 /** An approved request that is changed and asked for anew. */
 export const resubmission: CaseKind = {
@@ -15,7 +13,8 @@ export const resubmission: CaseKind = {
   start: { first: 'treatments' },
   hasWorkflow: false,
   formStatus: 11,
-  mayFill: (formid) => !discharges.includes(String(formid)),
+  // Forms that end a stay are filled where the patient is discharged.
+  mayFill: (formid) => !endsStay({ formid }),
   hasBlankForms: false,
   hasLateForms: true,
   grounds: { action: 'RESUBMISSION', title: 'Resubmission Reason' },
