@@ -18,6 +18,8 @@ interface Props<Value> extends Pick<FieldProps, 'mandatory' | 'style'> {
   /** Gets the new date, or null from "Clear". */
   setDateVal: (date: Value | null) => void;
   disableEditing?: boolean | undefined;
+  /** What is wrong with it. */
+  error?: string | undefined;
   /** The first and the last day that can be chosen. */
   minimumDate?: Value | undefined;
   maximumDate?: Value | undefined;
@@ -46,7 +48,7 @@ function DateBox({
   const off = props.disableEditing ?? false;
   const text = shown || placeholder;
   const color = shown === '' ? colors.placeholder : colors.text;
-  const box = useBoxStyle({ focused: open, off });
+  const box = useBoxStyle({ focused: open, off, wrong: Boolean(props.error) });
   return (
     <Field
       action={<TextLink disabled={off} label={`Clear ${label}`} onPress={onClear} title="Clear" />}

@@ -2,6 +2,11 @@ import type { Texts } from './texts';
 
 /** What a hospital is told beyond the fixed words of its screens. */
 export const hospital = {
+  dateEmptied: [
+    '“{field}” was emptied: it lay before {day}.',
+    '“{field}” हटा दी गई: वह {day} से पहले की थी।',
+    '“{field}” काढून टाकली: ती {day} च्या आधीची होती.',
+  ],
   noCarePlan: [
     'No care plan on record: registration is not possible',
     'रिकॉर्ड में कोई केयर प्लान नहीं है: पंजीकरण नहीं हो सकता',

@@ -1,13 +1,15 @@
 import dayjs from 'dayjs';
 import { turnedDate } from '@/settings/dates';
+import { isSameId } from '@/settings/helpers';
 import type { Admission } from '../request';
-import type { Day, DayRules, FormKind, Forms } from './openForms';
-import { textOf, withValue } from './rules';
+import type { Day, DayRules, FormKind } from './openForms';
+import { fieldsIn, textOf, withValue } from './rules';
 import type { CaseForm } from './useCaseForms';
 
 export const ADMISSION = '100020';
 export const ADMISSION_DAY = '100075';
-const fields = { surgery: '100074', type: '100073' };
+export const SURGERY_DAY = '100074';
+const ADMISSION_TYPE = '100073';
 
 /** What the forms say of the whole case. `admissiondate`: the day that they share. */
 export function admissionIn(forms: readonly CaseForm[], admissiondate: Day): Admission {
@@ -16,17 +18,21 @@ export function admissionIn(forms: readonly CaseForm[], admissiondate: Day): Adm
     .flatMap(({ open }) => open.forms());
   return {
     admissiondate,
-    surgerydate: textOf(own, fields.surgery) || null,
-    admissiontype: textOf(own, fields.type),
+    surgerydate: textOf(own, SURGERY_DAY) || null,
+    admissiontype: textOf(own, ADMISSION_TYPE),
   };
 }
 
-/** Nobody is operated on before they are admitted. */
-export const withoutEarlierSurgery = (forms: Forms, admission: Day): Forms => {
-  const surgery = turnedDate(textOf(forms, fields.surgery));
-  const isEarlier = surgery && admission && surgery < String(turnedDate(admission));
-  return isEarlier ? withValue(forms, fields.surgery, null) : forms;
-};
+/** What can't have happened before the day that the forms share. */
+export const withoutEarlier =
+  (id: string): NonNullable<FormKind['followDay']> =>
+  (forms, day) => {
+    const emptied = fieldsIn(forms).find(({ fieldid }) => isSameId(fieldid, id));
+    const held = turnedDate(textOf(forms, id));
+    return emptied && held && day && held < String(turnedDate(day))
+      ? { forms: withValue(forms, id, null), emptied }
+      : undefined;
+  };
 
 const written = (day: dayjs.Dayjs): string => day.format('YYYY-MM-DD');
 
@@ -43,6 +49,6 @@ export const daysOfAdmission =
     }
     return {
       minimumDate: turnedDate(admission)?.replaceAll('/', '-'),
-      disableEditing: String(fieldid) === fields.surgery && !admission,
+      disableEditing: String(fieldid) === SURGERY_DAY && !admission,
     };
   };

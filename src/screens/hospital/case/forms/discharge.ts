@@ -21,7 +21,7 @@ export const endsStay = ({ formid }: Pick<DynamicForm, 'formid'>): boolean => fo
 /** Where the patient leaves on their own feet. */
 export const HOME = '100005';
 export const LAST_TREATMENT = '100101';
-const DISCHARGE_DAY = '100012';
+export const DISCHARGE_DAY = '100012';
 
 /** Nobody leaves before their last treatment or, while that isn't known, before today. */
 export const daysOfDischarge: NonNullable<FormKind['daysFor']> = (fieldid, treated) =>

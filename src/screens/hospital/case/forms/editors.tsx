@@ -11,15 +11,16 @@ import { FieldTitle } from '@/components/fields/FieldTitle';
 import { RadioButton } from '@/components/fields/RadioButton';
 import { useAttachment } from '@/features/attachment/useAttachment';
 import { LivePhoto } from '@/features/livePhoto/LivePhoto';
+import { useStrings } from '@/Store/useStrings';
 import { attachmentFromPick, type FileAnswer } from '@/services/attachments';
 import { turnedDate } from '@/settings/dates';
-import { entriesOf, recordOf } from '@/settings/helpers';
+import { entriesOf, fillText, isSameId, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
 import { CaseAround } from './around';
 import { chooseWithDependents } from './dependents';
 import { type EditorProps, filling } from './openForms';
-import { patternIn } from './rules';
+import { fieldsIn, patternIn } from './rules';
 
 export function FileEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
   const { label } = field;
@@ -101,14 +102,34 @@ export function TextEditor({ open, place, field, mandatory, locked }: EditorProp
   );
 }
 
-export function DateEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
+/** Said where a date was emptied or, if that stands in another form, beside the day that has emptied it. */
+function useEmptied({ open, field: { fieldid } }: EditorProps): string | undefined {
+  const { day, forms, kind } = open;
+  const strings = useStrings();
+  const emptied = useSyncExternalStore(day.emptied.subscribe, day.emptied.get);
+  if (!emptied) {
+    return undefined;
+  }
+  const { field, before } = emptied;
+  const isElsewhere = !fieldsIn(forms()).some((other) => isSameId(other.fieldid, field.fieldid));
+  return isSameId(fieldid, field.fieldid) || (isElsewhere && String(fieldid) === kind.dayField)
+    ? fillText(strings.dateEmptied, { field: field.label ?? '', day: before })
+    : undefined;
+}
+
+export function DateEditor(props: EditorProps): ReactElement {
+  const { open, place, field, mandatory, locked } = props;
   const { day, kind } = open;
   const { backDatedDays = '' } = useContext(CaseAround);
   const shared = useSyncExternalStore(day.subscribe, day.get);
+  const error = useEmptied(props);
   const { disableEditing, ...bounds } = kind.daysFor?.(field.fieldid, shared, backDatedDays) ?? {};
   const choose = (chosen: string | null): void => {
     const value = turnedDate(chosen);
     open.change(filling(place, { value }));
+    if (isSameId(day.emptied.get()?.field.fieldid, field.fieldid)) {
+      day.emptied.set(undefined);
+    }
     if (String(field.fieldid) === kind.dayField) {
       day.set(value);
     }
@@ -118,6 +139,7 @@ export function DateEditor({ open, place, field, mandatory, locked }: EditorProp
       {...bounds}
       DateVal={turnedDate(String(field.value ?? ''))}
       disableEditing={locked || disableEditing}
+      error={error}
       label={field.label ?? ''}
       mandatory={mandatory}
       setDateVal={choose}

@@ -1,7 +1,7 @@
 import type { DynamicFormField } from '@/services/formReplies';
 import { endsStay } from './discharge';
 import { dischargeKindOf, filledKindOf, formKindOf } from './kinds';
-import { type Day, fieldAt, filling, kept, openForms } from './openForms';
+import { type Day, type FormKind, fieldAt, filling, openForms, sharedDay } from './openForms';
 import { isComplete, unfinishedGroups } from './rules';
 
 const formOf = (formid: number, ...fields: Partial<DynamicFormField>[]) => ({
@@ -90,15 +90,27 @@ describe('days', () => {
   });
 });
 
-test('a surgery before the new day of admission is emptied, whichever form has moved that', () => {
-  const admitted = kept<Day>('01/05/2024');
-  const form = formOf(100020, { fieldid: surgery, type: 'date', value: '03/05/2024' });
-  const open = openForms([form], formKindOf(100020), admitted);
-  const date = () => fieldAt(open.forms(), at(surgery))?.value;
-  admitted.set('03/05/2024');
+const [treated, home] = [100101, 100012];
+test.each<[string, FormKind, number, Day]>([
+  ['surgery before the admission', formKindOf(100020), surgery, null],
+  ['discharge before the last treatment', dischargeKindOf(100005), home, null],
+  ['transfer, which has no earliest day,', dischargeKindOf(100137), home, '03/05/2024'],
+])('a %s is emptied and told, whichever form has moved that day', (_, kind, fieldid, expected) => {
+  const day = sharedDay('04/05/2024');
+  const form = formOf(1, { fieldid, type: 'date', value: '03/05/2024' }, { fieldid: treated });
+  const open = openForms([form], kind, day);
+  const date = () => fieldAt(open.forms(), at(fieldid))?.value;
+  // What is on file was read after that day was known.
   expect(date()).toBe('03/05/2024');
-  admitted.set('01/06/2024');
-  expect(date()).toBeNull();
+  for (const earlier of ['03/05/2024', null]) {
+    day.set(earlier);
+    expect(date()).toBe('03/05/2024');
+  }
+  expect(day.emptied.get()).toBeUndefined();
+  day.set('01/06/2024');
+  expect(date()).toBe(expected);
+  const told = { field: expect.objectContaining({ fieldid }), before: '01/06/2024' };
+  expect(day.emptied.get()).toEqual(expected ? undefined : told);
 });
 
 const photo = { attachmentname: 'a.jpg', attachmentcontent: 'data:image/png;base64,QQ==' };

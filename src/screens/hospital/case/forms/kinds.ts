@@ -2,8 +2,14 @@ import images from '@/Assets/Images';
 import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
 import type { Identifier } from '@/settings/records';
-import { ADMISSION, ADMISSION_DAY, daysOfAdmission, withoutEarlierSurgery } from './admission';
-import { daysOfDischarge, endsStay, HOME, LAST_TREATMENT } from './discharge';
+import {
+  ADMISSION,
+  ADMISSION_DAY,
+  daysOfAdmission,
+  SURGERY_DAY,
+  withoutEarlier,
+} from './admission';
+import { DISCHARGE_DAY, daysOfDischarge, endsStay, HOME, LAST_TREATMENT } from './discharge';
 import {
   DateEditor,
   DependentRadioEditor,
@@ -78,7 +84,7 @@ const fixed: Readonly<Record<string, FormKind>> = {
     dayField: ADMISSION_DAY,
     beginsDay: true,
     daysFor: daysOfAdmission({ isOver: true }),
-    followDay: withoutEarlierSurgery,
+    followDay: withoutEarlier(SURGERY_DAY),
   },
   [FINDINGS]: findings,
   100011: {
@@ -114,6 +120,13 @@ const discharge: FormKind = {
   completeWith: 'something required',
 };
 
+/** The other ways out have no earliest day. */
+const home: FormKind = {
+  ...discharge,
+  daysFor: daysOfDischarge,
+  followDay: withoutEarlier(DISCHARGE_DAY),
+};
+
 const { date, ...dateless } = caseForm.editors;
 /** The servers offer it, but nobody can be discharged with it. */
 const unknownDischarge: FormKind = { ...discharge, editors: dateless, completeWith: 'nothing' };
@@ -123,5 +136,5 @@ export function dischargeKindOf(formid: Identifier): FormKind {
   if (!endsStay({ formid })) {
     return unknownDischarge;
   }
-  return String(formid) === HOME ? { ...discharge, daysFor: daysOfDischarge } : discharge;
+  return String(formid) === HOME ? home : discharge;
 }

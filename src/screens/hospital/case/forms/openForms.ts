@@ -57,8 +57,8 @@ export interface FormKind {
   dayField?: string;
   /** That day is what this form says of it when it is read. */
   beginsDay?: boolean;
-  /** Sets right what a new day has made wrong. */
-  followDay?: (forms: Forms, day: Day) => Forms;
+  /** Empties what a new day has made wrong. */
+  followDay?: (forms: Forms, day: Day) => { forms: Forms; emptied: DynamicFormField } | undefined;
   daysFor?: (fieldid: Identifier, day: Day, backDatedDays: string) => DayRules;
   /** Types of fields that stay open once the form is saved. */
   spares?: readonly string[];
@@ -81,7 +81,7 @@ export interface FormKind {
 export interface OpenForms {
   kind: FormKind;
   /** On which the patient was admitted or, for a discharge, last treated: one for all forms that are filled together. */
-  day: Kept<Day>;
+  day: SharedDay;
   /** As they go back to the servers. Another list after each change. */
   forms: () => Forms;
   change: (step: (forms: Forms) => Forms) => void;
@@ -115,13 +115,29 @@ export function kept<Value>(first: Value): Kept<Value> {
   };
 }
 
+interface SharedDay extends Kept<Day> {
+  /** The field that it has emptied, until somebody fills that again; `before`: the day that was too late for it. */
+  emptied: Kept<{ field: DynamicFormField; before: string } | undefined>;
+}
+
+export const sharedDay = (first: Day = null): SharedDay => ({
+  ...kept(first),
+  emptied: kept<ReturnType<SharedDay['emptied']['get']>>(undefined),
+});
+
 const unchanged = (forms: Forms): Forms => forms;
 
-export function openForms(first: Forms, kind: FormKind, day = kept<Day>(null)): OpenForms {
-  const { follow = unchanged, followDay = unchanged } = kind;
+export function openForms(first: Forms, kind: FormKind, day = sharedDay()): OpenForms {
+  const { follow = unchanged } = kind;
   const forms = kept(follow(first));
   const change = (step: (forms: Forms) => Forms): void => forms.set(follow(step(forms.get())));
-  day.subscribe(() => change((now) => followDay(now, day.get())));
+  day.subscribe(() => {
+    const followed = kind.followDay?.(forms.get(), day.get());
+    if (followed) {
+      change(() => followed.forms);
+      day.emptied.set({ field: followed.emptied, before: day.get() ?? '' });
+    }
+  });
   return { kind, day, forms: forms.get, change, subscribe: forms.subscribe };
 }
 

@@ -6,7 +6,14 @@ import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
 import { belongings, keyOf } from '../belongings';
-import { type Day, type FormKind, type Forms, kept, type OpenForms, openForms } from './openForms';
+import {
+  type Day,
+  type FormKind,
+  type Forms,
+  type OpenForms,
+  openForms,
+  sharedDay,
+} from './openForms';
 import { drawnFields, isComplete, isFilled, textOf } from './rules';
 
 /** One form of a case, with a store of its own. */
@@ -91,7 +98,7 @@ export function useCaseForms(
 ): CaseForms {
   const [place] = useState(() => `${keyOf(registrationid)}/${statusid}/${mode}`);
   const [filled] = useState(
-    (): Filled => left.get(place) ?? { entries: new Map(), day: kept<Day>(null) },
+    (): Filled => left.get(place) ?? { entries: new Map(), day: sharedDay() },
   );
   const { entries, day } = filled;
   /** What was saved or unlocked since the forms came, by their keys. */
