@@ -41,11 +41,11 @@ export function auditSession(action: 'Login' | 'Logout', place?: Position): Prom
  */
 export type WayOut = 'reset' | 'splash' | 'login';
 
-let forget = (): void => undefined;
+const forgetting: (() => void)[] = [];
 
-/** Has the answers of a session forgotten when its screens are gone. */
+/** Has what belongs to a session forgotten when its screens are gone. */
 export function whenLeft(action: () => void): void {
-  forget = action;
+  forgetting.push(action);
 }
 
 /** Drops every screen, and whatever is still on its way to one of them. */
@@ -60,7 +60,9 @@ export async function leaveSession(way: WayOut): Promise<void> {
     store.dispatch(actions.isLogin(false));
   }
   startAgainAt(way === 'login' ? 'LoginView' : 'SplashScreen');
-  forget();
+  for (const forget of forgetting) {
+    forget();
+  }
 }
 
 /** Ends the session on the phone: nothing of it stays, and no way leads back into it. */

@@ -1,82 +1,91 @@
 import { CallFailure } from '@/services/failures';
 import { riru } from '@/services/riru';
+import { whenLeft } from '@/services/session';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { belongings, keyOf } from './belongings';
-import { type CaseRequest, type Lists, listsOf, preAuthPayload } from './request';
+import { type CaseRequest, preAuthPayload } from './request';
 
+/** What the servers don't have of a new request. Each change makes another one, by which a later change is told. */
 interface Draft {
   /** The case as it is now; as it was when its screen closed, after that. */
-  read: () => CaseRequest | undefined;
-  /** What the server has of it. */
-  sent: Lists | undefined;
-  /** A person has changed something since. */
-  isWanted: boolean;
-  /** One goes out after the other, so that the newest state is the last to arrive. */
-  queue: Promise<void>;
+  readonly read: () => CaseRequest | undefined;
+  /** It goes out by itself. Otherwise the phone alone keeps it. */
+  isDue: boolean;
 }
 
 /** Not on the screen: what waits outlives it. */
 const drafts = belongings<Draft>();
 
-const isSame = (one: Lists, other: Lists): boolean =>
-  Object.entries(one).every(([name, rows]) => {
-    const others = other[name as keyof Lists];
-    return rows.length === others.length && rows.every((row, place) => row === others[place]);
-  });
+/** One at a time, so that the newest is the last to arrive. */
+const underWay = new Map<string, Promise<void>>();
 
-async function send(draft: Draft): Promise<void> {
-  const request = draft.read();
-  const lists = request && listsOf(request.rows);
-  if (!(draft.isWanted && lists) || (draft.sent && isSame(draft.sent, lists))) {
-    return;
-  }
-  draft.isWanted = false;
+// Nobody hears of them any more.
+whenLeft(() => underWay.clear());
+
+/** What a server turns down, or finds too large, it would turn down again. */
+const isTurnedDown = (error: unknown): boolean =>
+  error instanceof CallFailure && (error.isNo || error.status === 413);
+
+async function save(key: string, draft: Draft, request: CaseRequest): Promise<void> {
   try {
     await riru.preauthDraftSave(preAuthPayload(request));
+    if (drafts.get(key) === draft) {
+      drafts.delete(key);
+    }
   } catch (error) {
-    // What a server turns down it would turn down again; all else is tried again with the next draft.
-    if (!(error instanceof CallFailure && error.isNo)) {
-      draft.isWanted = true;
-      throw error;
+    if (isTurnedDown(error)) {
+      draft.isDue = false;
     }
   }
-  draft.sent = lists;
 }
 
-/** Sends what the server hasn't yet; fails if it still hasn't. */
-export function sendDraft(registrationid: Maybe<Identifier>): Promise<void> {
-  const draft = drafts.get(keyOf(registrationid));
-  if (!draft) {
-    return Promise.resolve();
+/** Waits for the one under way. By then a newer one may have taken its place. */
+async function send(key: string, draft = drafts.get(key)): Promise<void> {
+  while (underWay.has(key)) {
+    await underWay.get(key);
   }
-  const sending = draft.queue.then(() => send(draft));
-  draft.queue = sending.catch(() => undefined);
-  return sending;
+  const request = draft?.isDue && drafts.get(key) === draft && draft.read();
+  if (request) {
+    const saving = save(key, draft, request).finally(() => underWay.delete(key));
+    underWay.set(key, saving);
+    await saving;
+  }
 }
 
-/** Begins when a case has been read: from then on it is drafted as `read` gives it. */
-export const keepDrafts = (registrationid: Maybe<Identifier>, read: Draft['read']): void => {
-  drafts.set(keyOf(registrationid), {
-    read,
-    sent: undefined,
-    isWanted: false,
-    queue: Promise.resolve(),
-  });
-};
+/** Follows a change. `read` gives the case as it is whenever the draft goes out. */
+export function draftLater(registrationid: Maybe<Identifier>, read: Draft['read']): void {
+  const key = keyOf(registrationid);
+  const draft = { read, isDue: true };
+  drafts.set(key, draft);
+  setTimeout(() => void send(key, draft), constants.loaderTimeout + constants.submitDraftCall);
+}
 
-/** Once a request is submitted, or read anew, nothing of it may follow. */
+/** Nobody waits for it: what can't be sent now is sent when the case is opened again. */
+export const leaveDraft = (registrationid: Maybe<Identifier>): void =>
+  void send(keyOf(registrationid));
+
+/** Tries once to bring the servers what they lack, and gives what they still lack after that. */
+export async function resumeDraft(registrationid: Maybe<Identifier>) {
+  const key = keyOf(registrationid);
+  await (underWay.get(key) ?? send(key));
+  const request = drafts.get(key)?.read();
+  return request && preAuthPayload(request);
+}
+
+/**
+ * Before a request is sent: a draft that arrived after it would open the case anew. So none follows by itself either if the
+ * request seems to have failed.
+ */
+export async function endDrafts(registrationid: Maybe<Identifier>): Promise<void> {
+  const key = keyOf(registrationid);
+  const draft = drafts.get(key);
+  if (draft) {
+    draft.isDue = false;
+  }
+  await underWay.get(key);
+}
+
+/** The case has moved on: nothing of its draft counts any more. */
 export const dropDrafts = (registrationid: Maybe<Identifier>): boolean =>
   drafts.delete(keyOf(registrationid));
-
-/** Each change is followed by a draft; one that would repeat the last is spared. */
-export function draftLater(registrationid: Maybe<Identifier>): void {
-  const draft = drafts.get(keyOf(registrationid));
-  if (draft) {
-    draft.isWanted = true;
-    setTimeout(
-      () => void sendDraft(registrationid).catch(() => undefined),
-      constants.loaderTimeout + constants.submitDraftCall,
-    );
-  }
-}

@@ -4,7 +4,7 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 import { once, queryClient } from '@/services/queries';
 import { useOpenedCase } from '../chosen';
 import { useDischarge } from './discharge/useDischarge';
-import { draftLater, keepDrafts, sendDraft } from './drafts';
+import { draftLater, leaveDraft } from './drafts';
 import { type EditEvent, nothing, reduce, undecided } from './edits';
 import { amountOf } from './facts/amount';
 import { told } from './facts/queries';
@@ -92,22 +92,15 @@ export function useCase(kind: CaseKind) {
   useEffect(() => {
     if (stored) {
       dispatch({ type: 'restore', stored, isMarked: kind.approvedStays });
-      if (kind.keepsDrafts) {
-        keepDrafts(registrationid, () => latest.current());
-      }
     }
-  }, [stored, registrationid, kind]);
-  useEffect(
-    () => () => {
-      // Nobody waits for it any more. What can't be sent now is sent when the case is opened again.
-      void sendDraft(registrationid).catch(() => undefined);
-    },
-    [registrationid],
-  );
+  }, [stored, kind]);
+  useEffect(() => () => leaveDraft(registrationid), [registrationid]);
 
   const edit = (event: EditEvent): void => {
     dispatch(event);
-    draftLater(registrationid);
+    if (kind.keepsDrafts) {
+      draftLater(registrationid, () => latest.current());
+    }
   };
 
   const erupi = useErupi(facts, rows.erupi, edit);
@@ -137,7 +130,6 @@ export function useCase(kind: CaseKind) {
       }
       await saveChanged(open);
       amount.current = await queryClient.query({ ...amountFor(due.rows), meta: told });
-      await sendDraft(registrationid).catch(() => undefined);
       const payload = preAuthPayload(request(due.rows, forms));
       const isReferred = kind.asksReferral && property('Referral Applicable') === 'Y';
       navigation.navigate('PreviewScreen', {

@@ -6,7 +6,7 @@ import type { DynamicForm } from '@/services/formReplies';
 import { riru } from '@/services/riru';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
-import { sendDraft } from '../drafts';
+import { dropDrafts, resumeDraft } from '../drafts';
 import type { OfferedInvestigation } from '../follow';
 import { blankForms, listedForms } from '../forms/designs';
 import type { CaseKind } from '../kinds/kind';
@@ -84,13 +84,17 @@ export const storedRequest = (
   queryOptions({
     queryKey: ['case', registrationid, origin, mode],
     queryFn: async () => {
-      // What its person left with comes first, or an older state would be read and drafted over it.
-      await sendDraft(registrationid);
+      if (mode === NEW) {
+        // What its person left with stands over what is read, as if it had arrived.
+        const held = await resumeDraft(registrationid);
+        const request = riru.getPreAuthInfo({ registrationid }).catch(orNone(nothingStored));
+        return { ...(await request), ...held };
+      }
+      dropDrafts(registrationid);
       if (origin === 'claim') {
         return riru.getClaimInfo({ registrationid });
       }
-      const asked = riru.getPreAuthInfo({ registrationid });
-      const request = await (mode === NEW ? asked.catch(orNone(nothingStored)) : asked);
+      const request = await riru.getPreAuthInfo({ registrationid });
       if (changesSent.includes(mode) && !request.requestid) {
         // Its lists would go out blank over what was sent.
         throw CallFailure.unreadable(request);

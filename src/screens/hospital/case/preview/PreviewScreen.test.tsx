@@ -7,7 +7,7 @@ import * as navigation from '@/services/navigation';
 import { queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { show } from '../../../../../test/show';
-import { draftLater, keepDrafts, sendDraft } from '../drafts';
+import { draftLater, leaveDraft } from '../drafts';
 import type { Preview } from './kinds';
 import { PreviewScreen } from './PreviewScreen';
 
@@ -26,13 +26,13 @@ const press = async (title: string) => {
 test('a request is checked, then sent; each can be tried again, and no draft follows it', async () => {
   const alert = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   const home = jest.spyOn(navigation, 'startAgainAt').mockReturnValue();
-  const draft = jest.spyOn(riru, 'preauthDraftSave').mockResolvedValue('saved');
+  const draft = jest.fn();
   const check = jest.spyOn(riru, 'checkRulev2').mockRejectedValueOnce(CallFailure.unreadable(''));
   const submit = jest.spyOn(riru, 'preauthSubmit').mockRejectedValueOnce(new Error('502'));
   check.mockResolvedValueOnce([{ message: 'A' }, { message: 'B' }]).mockResolvedValue([]);
   submit.mockResolvedValue({ requestid: '1' });
   const { registrationid } = sample.selectedBeneficiaryData;
-  keepDrafts(registrationid, () => undefined);
+  draftLater(registrationid, draft);
 
   open({ patientLiabilityFlag: 'Y' });
   await press('VALIDATE');
@@ -46,8 +46,7 @@ test('a request is checked, then sent; each can be tried again, and no draft fol
   expect(home).toHaveBeenCalledWith('DashboardScreen');
   expect([check.mock.calls.length, submit.mock.calls.length]).toEqual([3, 2]);
 
-  draftLater(registrationid);
-  await sendDraft(registrationid);
+  leaveDraft(registrationid);
   expect(draft).not.toHaveBeenCalled();
 });
 

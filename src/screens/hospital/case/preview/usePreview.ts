@@ -3,7 +3,7 @@ import { showAlert } from '@/services/alerts';
 import { Obstacle } from '@/services/failures';
 import { type CallMeta, once } from '@/services/queries';
 import { objectionsIn } from '../../objections';
-import { dropDrafts, sendDraft } from '../drafts';
+import { dropDrafts, endDrafts } from '../drafts';
 import type { Preview, PreviewKind } from './kinds';
 
 const meta = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
@@ -23,8 +23,7 @@ export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview
   const sending = useMutation({
     mutationFn: async () => {
       const { registrationid } = preview.selectedBeneficiaryData;
-      // A draft that arrived after the request would open the case anew.
-      await sendDraft(registrationid).catch(() => undefined);
+      await endDrafts(registrationid);
       await kind.send(preview);
       dropDrafts(registrationid);
     },
