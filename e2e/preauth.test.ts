@@ -243,7 +243,10 @@ test('what fails on the way loses nothing, and a request ends at the wallet', as
   await exit(page);
   await dismiss(page, noAnswer, 'Ok');
   // Without an amount nothing would be too much for the wallet.
-  await answerNext(page, { path: '/provider/provider/V2/calculate/amount', body: {} });
+  await answerNext(page, {
+    path: '/provider/provider/V2/calculate/amount',
+    body: { status: 'FAILED', message: 'Not now' },
+  });
   await press(page, 'PREVIEW & VALIDATE');
   await dismiss(page, 'could not be read', 'Ok');
   await press(page, 'PREVIEW & VALIDATE');

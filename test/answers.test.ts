@@ -70,6 +70,7 @@ const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
     'GET /provider/provider/claim/view body',
     'POST /payer/hbp/hospital/profile/details body',
     'POST /provider/provider/V2/calculate/amount calculatedamount',
+    'POST /provider/provider/V2/calculate/amount totalamount',
     'POST /provider/provider/V2/calculateclaimamount calculatedamount',
     'POST /provider/provider/V3/beneficiary/info body',
     'POST /provider/provider/V3/ui/dynamicform/info forms',

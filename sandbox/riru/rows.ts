@@ -30,7 +30,11 @@ export const pricedRows = {
     }),
   ),
   investigations: v.array(
-    v.looseObject({ id: text, type: text, display: text, amount: number, attachments: file }),
+    v.looseObject({
+      ...{ id: text, type: text, display: text, attachments: file },
+      /** The payer may not have set any yet. */
+      amount: v.nullish(number),
+    }),
   ),
   implants: v.array(
     v.looseObject({ id: text, type: text, display: text, amount: number, quantity: number }),

@@ -6,7 +6,7 @@ import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Listed, Maybe } from '@/settings/records';
 import type { CaseRows } from '../edits';
 import { type Lists, listsOf } from '../request';
-import { filled, silent } from './queries';
+import { silent } from './queries';
 
 /** Of which an amount is made up. */
 export const packagesIn = (amount: Maybe<AmountDetails | ''>): readonly PackageAmountLine[] =>
@@ -42,29 +42,34 @@ export const priced = ({
   implants: bare(implants),
 });
 
+/** Nothing is a total too, but where a server leaves it out, no wallet would be too small. */
+const isTotal = (amount: Maybe<Identifier>): boolean =>
+  /\d/.test(String(amount)) && !Number.isNaN(Number(amount));
+
 /** What a request costs. Whoever shows it and whoever sends it mean this query. */
 export function amountOf({ rows, packages, ...question }: AmountQuestion) {
   const lists = listsOf(rows);
   const charged = {
     ...lists,
-    // What costs nothing is no part of the calculation, only of the request.
-    investigations: lists.investigations.filter(({ amount }) => Number(amount) !== 0),
+    // What costs nothing is no part of the calculation, only of the request. Without a price it may cost something.
+    investigations: lists.investigations.filter(
+      ({ amount }) => amount == null || Number(amount) !== 0,
+    ),
   };
   return queryOptions({
     queryKey: ['amount', question, priced(charged)],
     queryFn: async () => {
       const { registrationid, gstapplicable, gstpercentage, careplanid, hospitalid } = question;
       const { treatments, investigations, implants } = charged;
-      const amount = await riru
-        .calculateAmount({
-          ...{ registrationid, gstapplicable, gstpercentage, careplanid, hospitalid },
-          ...{ treatments, investigations, implants },
-          drugsandconsumables: null,
-          processtype: question.processtype,
-          calculatedamount: packages(),
-        })
-        .then(filled);
-      if (question.needsPackages && packagesIn(amount).length === 0) {
+      const amount = await riru.calculateAmount({
+        ...{ registrationid, gstapplicable, gstpercentage, careplanid, hospitalid },
+        ...{ treatments, investigations, implants },
+        drugsandconsumables: null,
+        processtype: question.processtype,
+        calculatedamount: packages(),
+      });
+      const isPriced = !question.needsPackages || packagesIn(amount).length > 0;
+      if (!(isTotal(amount.totalamount) && isPriced)) {
         throw CallFailure.unreadable(amount);
       }
       return amount;
