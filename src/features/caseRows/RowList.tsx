@@ -15,6 +15,7 @@ import { entriesOf, recordOf } from '@/settings/helpers';
 import type { FileAttachment, Listed, Maybe } from '@/settings/records';
 import { space, themeColors, touch } from '@/settings/theme';
 import type { CaseRow, Line, RowKind, RowQuantity } from './rowKind';
+import { useBins } from './useBins';
 
 export type RowAction = 'remove' | 'file' | 'quantity';
 
@@ -56,6 +57,8 @@ export function RowList<Record>({
   const own = useState(0);
   const [openPlace, setOpenPlace] = fold ?? own;
   const shown = rows ?? entriesOf(records).map(plainRow);
+  const press = useBins(shown.length);
+  const { onRemove } = actions;
   return shown.length === 0 ? null : (
     <>
       {title && (
@@ -69,6 +72,7 @@ export function RowList<Record>({
           isOpen={!kind.isFolded || place === openPlace}
           key={row.key}
           kind={kind}
+          onRemove={onRemove && ((gone: CaseRow<Record>) => press(() => onRemove(gone)))}
           onToggle={() => setOpenPlace(place === openPlace ? -1 : place)}
           place={place}
           row={row}

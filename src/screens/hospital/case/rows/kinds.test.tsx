@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type ReactElement, useState } from 'react';
 import { pastCaseRow } from '@/features/caseRows/pastCaseRow';
 import { RowList } from '@/features/caseRows/RowList';
 import type { CaseRow, RowKind } from '@/features/caseRows/rowKind';
@@ -103,4 +104,40 @@ test('controls show only where somebody listens', () => {
   show(<RowList kind={implantRow()} onRemove={removed} rows={rows} />);
   fireEvent.press(screen.getByLabelText(/2. Stent$/));
   expect(removed).toHaveBeenCalledWith(rows[0]);
+});
+
+function Implants({ names }: { names: string[] }): ReactElement {
+  const [rows, setRows] = useState(
+    names.map(
+      (display, at) => ({ key: display, origin: 'added', record: { sno: at, display } }) as const,
+    ),
+  );
+  return (
+    <RowList
+      kind={implantRow()}
+      onRemove={({ key }) => setRows((now) => now.filter((row) => row.key !== key))}
+      rows={rows}
+    />
+  );
+}
+
+test('a second tap on a bin takes no other row, in no list', () => {
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(0);
+  show(
+    <>
+      <Implants names={['Stent', 'Plate']} />
+      <Implants names={['Screw']} />
+    </>,
+  );
+  const remove = (name: string) =>
+    fireEvent.press(screen.getByLabelText(new RegExp(`^Remove.*${name}`)));
+  remove('Stent');
+  clock.mockReturnValue(499);
+  remove('Plate');
+  remove('Screw');
+  expect(screen.getAllByRole('button')).toHaveLength(2);
+  clock.mockReturnValue(500);
+  remove('Screw');
+  expect(screen.queryByText(/Screw/)).toBeNull();
+  expect(screen.getByText(/Plate/)).toBeTruthy();
 });
