@@ -5,9 +5,11 @@ import { CallFailure, orNone, orNoPast } from '@/services/failures';
 import type { DynamicForm } from '@/services/formReplies';
 import { riru } from '@/services/riru';
 import { constants } from '@/settings/constants';
+import { isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { dropDrafts, resumeDraft } from '../drafts';
 import type { OfferedInvestigation } from '../follow';
+import { ANSWER } from '../forms/answers';
 import { blankForms, listedForms } from '../forms/designs';
 import type { CaseKind } from '../kinds/kind';
 
@@ -166,10 +168,11 @@ export const caseForms = (
         forms: hasFormsOfAnyType ? listed.forms : ofType(careplan),
         ...(saved.length === 0 && { statusid: status }),
       });
-      // Without any, nobody could answer a query.
+      // Without any, nobody could answer a query, unless there is an answer that can be put right.
+      const toAnswer = () => saved.filter(({ formid }) => isSameId(formid, ANSWER));
       return {
         saved,
-        designs: isQueried ? filled(designs) : designs,
+        designs: isQueried && designs.length === 0 ? filled(toAnswer()) : designs,
         investigationTemplates: ofType(investigation),
       };
     },

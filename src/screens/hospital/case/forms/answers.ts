@@ -3,6 +3,9 @@ import { isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
 import type { FormsReply } from './useCaseForms';
 
+/** In which a hospital answers what a payer has asked. */
+export const ANSWER = '100023';
+
 const withId = (forms: readonly DynamicForm[], id: Identifier): DynamicForm | undefined =>
   forms.find(({ formid }) => isSameId(formid, id));
 

@@ -8,6 +8,7 @@ import { caseForms } from '../facts/queries';
 import { claimQueried } from '../kinds/claimQueried';
 import { initiateClaim } from '../kinds/initiateClaim';
 import { preAuth } from '../kinds/preAuth';
+import { preAuthQueried } from '../kinds/preAuthQueried';
 import { resubmission } from '../kinds/resubmission';
 import { underTreatment } from '../kinds/underTreatment';
 import { admissionIn } from './admission';
@@ -214,5 +215,10 @@ describe('what is saved of a new case', () => {
     // Whatever type the payer gave it.
     const forms = [{ formtype: 'CarePlan' }, { formtype: 'Investigation' }];
     expect(designs).toHaveBeenLastCalledWith({ careplanid: '27', forms });
+    // The answer alone can be put right, also when nothing else is asked for.
+    saved.mockResolvedValue([formOf(7, 'a'), formOf(100023, 'a')]);
+    designs.mockResolvedValueOnce([]);
+    const answered = queryClient.query(caseForms('1000', '27', preAuthQueried));
+    expect(await answered).toMatchObject({ designs: [{ formid: 100023 }] });
   });
 });

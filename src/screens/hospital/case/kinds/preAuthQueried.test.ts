@@ -3,12 +3,13 @@ import type { Found } from './kind';
 import { preAuthQueried } from './preAuthQueried';
 
 test.each([
-  ['general findings', 100008, true, true],
-  ['the answer', '100023', true, true],
-  ['another form on file', 100310, true, false],
-  ['a new form of a procedure', 100310, false, true],
-])('%s can be filled', (_, formid, cameSaved, expected) => {
-  expect(preAuthQueried.mayFill?.(formid, cameSaved, false)).toBe(expected);
+  ['general findings', 100008, true, false, true],
+  ['the answer', '100023', true, false, true],
+  ['what the query asks for, once it is on file', 100310, true, true, true],
+  ['another form on file', 100310, true, false, false],
+  ['a new form of a procedure', 100310, false, false, true],
+])('%s can be filled', (_, formid, cameSaved, isOfStep, expected) => {
+  expect(preAuthQueried.mayFill?.(formid, cameSaved, isOfStep)).toBe(expected);
 });
 
 test.each([

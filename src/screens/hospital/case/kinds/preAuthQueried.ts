@@ -1,5 +1,7 @@
 import { constantStrings } from '@/settings/buttonLabels';
 import type { Identifier } from '@/settings/records';
+import { ANSWER } from '../forms/answers';
+import { caseSheet } from '../forms/kinds';
 import { packageRow, queriedLogRow } from '../rows/kinds';
 import { processedTotals } from '../rows/Totals';
 import { requestSteps } from '../view';
@@ -7,8 +9,8 @@ import type { CaseKind } from './kind';
 import { preAuth } from './preAuth';
 import { sentCard } from './sentCard';
 
-/** What every request has, and the answer. Any other form that is on file is only read. */
-const reopened = ['100024', '100020', '100008', '100011', '100010', '100023'];
+/** What every request has, and the answer. */
+const reopened = [...caseSheet, ANSWER];
 
 const isReopened = (formid: Identifier): boolean => reopened.includes(String(formid));
 
@@ -25,7 +27,7 @@ export const preAuthQueried: CaseKind = {
     }),
   hasWorkflow: false,
   formStatus: 12,
-  mayFill: (formid, cameSaved) => !cameSaved || isReopened(formid),
+  mayFill: (formid, cameSaved, isOfStep) => !cameSaved || isOfStep || isReopened(formid),
   hasLateForms: true,
   isQueried: true,
   log: queriedLogRow,
