@@ -9,6 +9,7 @@ import {
   SURGERY_DAY,
   withoutEarlier,
 } from './admission';
+import { ANSWER } from './answers';
 import { DISCHARGE_DAY, daysOfDischarge, endsStay, HOME, LAST_TREATMENT } from './discharge';
 import {
   DateEditor,
@@ -94,7 +95,7 @@ const fixed: Readonly<Record<string, FormKind>> = {
   },
   [SUPPORT_DOCUMENTS]: fixedForm('Support Documents'),
   // What a hospital answers to a payer's query.
-  100023: { ...fixedForm('Query Response'), editors: caseForm.editors },
+  [ANSWER]: { ...fixedForm('Query Response'), editors: caseForm.editors },
   100010: { ...fixedForm('Personal History'), daysFor: daysOfAdmission({ isOver: false }) },
 };
 

@@ -15,14 +15,14 @@ import { admissionIn } from './admission';
 import { filledKindOf, formKindOf } from './kinds';
 import { filling, openForms } from './openForms';
 import { fieldsIn, isComplete } from './rules';
-import { useCaseForms } from './useCaseForms';
+import { type FormsReply, useCaseForms } from './useCaseForms';
 
 const ADMISSION = 100020;
 const place = { form: 0, group: 0, fieldid: 1 };
 const formOf = (formid: number, value: string | null) => ({
   formid,
   formdesc: `Form ${formid}`,
-  groups: [{ groupid: 1, subfields: [{ fieldid: 1, type: 'text', value }] }],
+  groups: [{ groupid: 1, subfields: [{ fieldid: 1, label: 'Answer', type: 'text', value }] }],
 });
 const reply = {
   saved: [formOf(ADMISSION, 'a'), formOf(7, 'a')],
@@ -35,20 +35,20 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-const start = (registrationid = '1000') => {
-  const { result, unmount } = renderHook(
+const start = (registrationid = '1000', answer: FormsReply = reply) => {
+  const { result, unmount, rerender } = renderHook(
     () => useCaseForms(registrationid, { statusid: 34, kindOf: filledKindOf }),
     {
       wrapper: Ground,
     },
   );
-  const forms = () => result.current.formsOf(reply);
+  const forms = () => result.current.formsOf(answer);
   const type = (formid: number, value: string) =>
     forms()
       .find((form) => form.formid === formid)
       ?.open.change(filling(place, { value }));
   const leave = () => result.current.saveChanged(forms());
-  return { forms, type, leave, unmount };
+  return { forms, type, leave, unmount, rerender: () => rerender({}) };
 };
 const locked = (forms: ReturnType<ReturnType<typeof start>['forms']>) =>
   forms.filter(({ isSaved }) => isSaved).map(({ formid }) => formid);
@@ -95,20 +95,36 @@ test('an answer on file that lacks something is open, until it is saved whole', 
   expect(locked(forms())).toEqual([2]);
 });
 
-test('what was typed and never saved is there when the case is opened again', async () => {
-  const texts = (forms: ReturnType<ReturnType<typeof start>['forms']>) =>
-    forms.map(({ open }) => fieldsIn(open.forms())[0]?.value);
+const texts = (forms: ReturnType<ReturnType<typeof start>['forms']>) =>
+  forms.map(({ open }) => fieldsIn(open.forms())[0]?.value);
+
+test('what was typed and never saved stands on what the servers have by the next opening', async () => {
+  const told = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   const first = start('1001');
-  first.type(7, 'b');
-  first.type(8, 'b');
+  for (const formid of [ADMISSION, 7, 8]) {
+    first.type(formid, 'b');
+  }
   first.unmount();
-  const again = start('1001');
-  expect(texts(again.forms())).toEqual(['a', 'b', 'b', null]);
-  expect(locked(again.forms())).toEqual([ADMISSION]);
+  // Somebody else has changed a form meanwhile.
+  const saved = [formOf(ADMISSION, 'a'), formOf(7, 'c')];
+  const again = start('1001', { ...reply, saved });
+  expect(texts(again.forms())).toEqual(['b', 'c', 'b', null]);
+  expect(locked(again.forms())).toEqual([7]);
+  again.rerender();
+  expect(told.mock.calls).toEqual([['Alert', expect.stringMatching(/: Form 7: Answer$/), ['Ok']]]);
   await act(again.leave);
   expect(save).toHaveBeenCalledTimes(2);
   again.unmount();
   expect(texts(start('1001').forms())).toEqual(['a', 'a', null, null]);
+});
+
+test('of two forms with one number each has its own fields', async () => {
+  const saved = [formOf(7, 'a'), formOf(7, 'b')];
+  const { forms, leave } = start('1005', { saved, designs: [] });
+  forms()[1]?.open.change(filling(place, { value: 'c' }));
+  expect(texts(forms())).toEqual(['a', 'c']);
+  await act(leave);
+  expect(save.mock.calls).toEqual([[expect.objectContaining({ forms: [formOf(7, 'c')] })]]);
 });
 
 test.each([11, 19, 21])(

@@ -1,11 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { showAlert } from '@/services/alerts';
 import type { DynamicForm } from '@/services/formReplies';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
-import { belongings, keyOf } from '../belongings';
+import { keyOf } from '../belongings';
 import {
   type Day,
   type FormKind,
@@ -14,7 +14,8 @@ import {
   openForms,
   sharedDay,
 } from './openForms';
-import { drawnFields, isComplete, isFilled, textOf } from './rules';
+import { isComplete, textOf } from './rules';
+import { isUnsaved, type Unsaved, useTyped } from './useTyped';
 
 /** One form of a case, with a store of its own. */
 export interface CaseForm {
@@ -39,27 +40,10 @@ export interface FormsReply {
   readonly designs: readonly DynamicForm[];
 }
 
-interface Entry {
-  readonly open: OpenForms;
+interface Entry extends Unsaved {
   readonly cameSaved: boolean;
   readonly cameLocked: boolean;
-  /** As the servers have them; undefined while they have none. */
-  stored: Forms | undefined;
 }
-
-const isUnsaved = ({ open, stored }: Entry): boolean => {
-  const forms = open.forms();
-  return stored ? stored !== forms : drawnFields(open.kind, forms).some(isFilled);
-};
-
-/** All that is being filled together of a case. */
-interface Filled {
-  readonly entries: Map<string, Entry>;
-  readonly day: OpenForms['day'];
-}
-
-/** Not on the screen: what was typed and not saved waits for whoever opens the case again. */
-const left = belongings<Filled>();
 
 interface Filling {
   /** The system's number for this step of a case. */
@@ -97,25 +81,11 @@ export function useCaseForms(
   { statusid, mode = '', opensGaps = false, kindOf }: Filling,
 ): CaseForms {
   const [place] = useState(() => `${keyOf(registrationid)}/${statusid}/${mode}`);
-  const [filled] = useState(
-    (): Filled => left.get(place) ?? { entries: new Map(), day: sharedDay() },
-  );
-  const { entries, day } = filled;
+  const [entries] = useState(() => new Map<string, Entry>());
+  const [day] = useState(sharedDay);
+  const typed = useTyped(place, entries);
   /** What was saved or unlocked since the forms came, by their keys. */
-  const [locks, setLocks] = useState<ReadonlyMap<string, boolean>>(
-    () => new Map([...entries].flatMap(([key, { stored }]) => (stored ? [[key, false]] : []))),
-  );
-  useEffect(
-    () => () => {
-      const waiting = [...filled.entries].filter(([, entry]) => isUnsaved(entry));
-      if (waiting.length > 0) {
-        left.set(place, { ...filled, entries: new Map(waiting) });
-      } else {
-        left.delete(place);
-      }
-    },
-    [filled, place],
-  );
+  const [locks, setLocks] = useState<ReadonlyMap<string, boolean>>(new Map());
   const lock = (key: string, isLocked: boolean): void =>
     setLocks((former) => new Map(former).set(key, isLocked));
 
@@ -130,7 +100,8 @@ export function useCaseForms(
     });
     const entry = entries.get(key);
     if (entry) {
-      entry.stored = forms;
+      entry.ground = forms;
+      entry.isStored = true;
     }
     return forms;
   };
@@ -156,8 +127,11 @@ export function useCaseForms(
       day.set(begun);
     }
     const open = openForms([form], kind, day);
-    const cameLocked = cameSaved && !(opensGaps && !isComplete(kind, open.forms()));
-    const entry = { open, cameSaved, cameLocked, stored: cameSaved ? open.forms() : undefined };
+    const ground = open.forms();
+    typed.restore(key, open);
+    const isAsStored = cameSaved && open.forms() === ground;
+    const cameLocked = isAsStored && !(opensGaps && !isComplete(kind, ground));
+    const entry = { open, cameSaved, cameLocked, ground, isStored: cameSaved };
     entries.set(key, entry);
     return entry;
   };

@@ -1,0 +1,110 @@
+import type { DynamicForm, DynamicFormField, DynamicFormGroup } from '@/services/formReplies';
+import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
+import type { Maybe } from '@/settings/records';
+import { withDependents } from './dependents';
+import {
+  type Fields,
+  type FormKind,
+  type Forms,
+  type GroupPlace,
+  groupAt,
+  groupsOf,
+  regrouping,
+} from './openForms';
+
+/** A form as the servers had it, and as somebody left it after that. */
+export interface Typed {
+  readonly before: Forms;
+  readonly after: Forms;
+}
+
+type Field = Maybe<DynamicFormField>;
+
+const textIn = (field: Field): string => String(field?.value ?? '');
+/** A file that was saved comes back as a reference to it: only its name stays. */
+const fileIn = (field: Field): string => recordOf(field?.attachments).attachmentname ?? '';
+
+const isSame = (one: Field, other: Field): boolean =>
+  textIn(one) === textIn(other) && fileIn(one) === fileIn(other);
+
+/** Somebody who changes a file may pick one of the same name. */
+const isChanged = (before: Field, after: Field): boolean =>
+  textIn(before) !== textIn(after) ||
+  (before?.attachments ?? null) !== (after?.attachments ?? null);
+
+const fieldsAt = (forms: Forms, place: GroupPlace): Fields =>
+  groupAt(forms, place)?.subfields || [];
+
+const fieldOf = (fields: Fields, { fieldid }: DynamicFormField): Field =>
+  fields.find((field) => isSameId(field?.fieldid, fieldid));
+
+/** What was typed into the fields of one group, on what the servers have there now. */
+function mergedFields(now: Fields, before: Fields, after: Fields, typed: Fields): Fields {
+  const came = entriesOf(after).filter((field) => !fieldOf(before, field));
+  const went = entriesOf(before).filter((field) => !fieldOf(after, field));
+  const choices = entriesOf(typed).filter((field) => field.dependencyapplicable === 'Y');
+  const clashes = (field: DynamicFormField): boolean =>
+    ![before, after].some((fields) => isSame(fieldOf(now, field), fieldOf(fields, field)));
+  // Fields come and go with a choice, and nobody can tell with which: they all count, or none does.
+  const isMoved = came.length + went.length > 0;
+  const isTorn = isMoved && (choices.length === 0 || [...choices, ...went].some(clashes));
+  const filled = now.map((field) => {
+    const own = field && fieldOf(typed, field);
+    return own && isSame(field, fieldOf(before, field)) && !(isTorn && choices.includes(own))
+      ? { ...field, value: own.value, attachments: own.attachments }
+      : field;
+  });
+  return isMoved && !isTorn
+    ? came.reduce(
+        (fields, field) =>
+          withDependents(fields, after[after.indexOf(field) - 1]?.fieldid ?? '', {
+            action: 'add',
+            fields: [field],
+          }),
+        withDependents(filled, '', { action: 'remove', fields: went }),
+      )
+    : filled;
+}
+
+/** Where the same group stands in another answer; below 0 if nowhere. */
+const placeIn = (
+  form: Maybe<DynamicForm>,
+  group: Maybe<DynamicFormGroup>,
+  place: number,
+): number => {
+  const groups = form ? groupsOf(form) : [];
+  const isIt = (other: Maybe<DynamicFormGroup>) => isSameId(other?.groupid, group?.groupid);
+  return isIt(groups[place]) ? place : groups.findIndex(isIt);
+};
+
+/**
+ * What somebody has typed stands on what the servers have by now. Where they have something new themselves, that stands, and
+ * the label of the field is among the `overruled`.
+ */
+export function withTyped(
+  { fields: rules }: Pick<FormKind, 'fields'>,
+  now: Forms,
+  { before, after }: Typed,
+): { forms: Forms; overruled: string[] } {
+  const overruled: string[] = [];
+  const places = after.flatMap((each, form) => groupsOf(each).map((_, group) => ({ form, group })));
+  const forms = places.reduce((held, at) => {
+    const had = fieldsAt(before, at);
+    const left = fieldsAt(after, at);
+    const typed = entriesOf(left).filter(
+      (field) => !rules?.[field.fieldid]?.isComputed && isChanged(fieldOf(had, field), field),
+    );
+    if (typed.length === 0) {
+      return held;
+    }
+    const place = { ...at, group: placeIn(now[at.form], groupAt(after, at), at.group) };
+    const fields = fieldsAt(now, place);
+    const merged = mergedFields(fields, had, left, typed);
+    const lost = typed.filter((field) => !isSame(fieldOf(merged, field), field));
+    overruled.push(...lost.map(({ label }) => label ?? ''));
+    const isAsItWas =
+      merged.length === fields.length && merged.every((one, i) => one === fields[i]);
+    return isAsItWas ? held : regrouping(place, () => [...merged])(held);
+  }, now);
+  return { forms, overruled };
+}

@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { useStrings } from '@/Store/useStrings';
+import { showAlert } from '@/services/alerts';
+import { fillText } from '@/settings/helpers';
+import { belongings } from '../belongings';
+import type { Forms, OpenForms } from './openForms';
+import { drawnFields, isFilled, textOf } from './rules';
+import { type Typed, withTyped } from './typed';
+
+/** A form as it is filled, and what the servers have of it. */
+export interface Unsaved {
+  readonly open: OpenForms;
+  /** As they came, or were saved since. */
+  ground: Forms;
+  isStored: boolean;
+}
+
+export const isUnsaved = ({ open, ground, isStored }: Unsaved): boolean => {
+  const forms = open.forms();
+  return isStored ? ground !== forms : drawnFields(open.kind, forms).some(isFilled);
+};
+
+/** Not on the screen: what was typed and not saved waits for whoever opens the case again, by the keys of its forms. */
+const left = belongings<ReadonlyMap<string, Typed>>();
+
+/** What somebody has typed into the forms and not saved, from one opening of the case to the next. */
+export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
+  const strings = useStrings();
+  const [waiting] = useState(() => new Map(left.get(place)));
+  /** What nobody has been told yet. */
+  const [overruled] = useState<string[]>([]);
+  useEffect(() => {
+    const fields = overruled.splice(0).join('; ');
+    if (fields !== '') {
+      void showAlert('Alert', fillText(strings.typedOverruled, { fields }), ['Ok']);
+    }
+  });
+  useEffect(
+    () => () => {
+      const unsaved = [...entries]
+        .filter(([, entry]) => isUnsaved(entry))
+        .map(([key, { ground, open }]) => [key, { before: ground, after: open.forms() }] as const);
+      // A form that nobody has seen again keeps what waits for it.
+      const next = new Map([...waiting, ...unsaved]);
+      if (next.size > 0) {
+        left.set(place, next);
+      } else {
+        left.delete(place);
+      }
+    },
+    [entries, waiting, place],
+  );
+  return {
+    /** Types it again into a form that has just come. */
+    restore: (key: string, { kind, forms, change, day }: OpenForms): void => {
+      const own = waiting.get(key);
+      if (!own) {
+        return;
+      }
+      waiting.delete(key);
+      const now = forms();
+      const merged = withTyped(kind, now, own);
+      change(() => merged.forms);
+      const { dayField = '' } = kind;
+      const typedDay = textOf(merged.forms, dayField);
+      if (typedDay !== textOf(now, dayField)) {
+        day.set(typedDay || null);
+      }
+      if (merged.overruled.length > 0) {
+        overruled.push(`${now[0]?.formdesc ?? ''}: ${merged.overruled.join(', ')}`);
+      }
+    },
+  };
+}
