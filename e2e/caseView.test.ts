@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
 const sent = '/provider/provider/claim/process_request';
+const request = '/provider/provider/preauth/info';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
@@ -39,10 +40,13 @@ test('a submitted request is read step by step, also while its forms are missing
   await openList(page);
   const forms = '/provider/provider/V3/ui/dynamicform/info';
   await answerNext(page, { path: forms, status: 500, body: '', times: 2 });
-  await answerNext(page, { path: '/provider/provider/preauth/info', body: null });
+  await answerNext(page, { path: request, status: 500, body: '' });
   await openCase(page, /^Preauthorization Pending/);
   await dismiss(page, 'Server is not responding', 'Ok');
   await expect(button(page, /^1. Registration/)).toHaveAttribute('aria-expanded', 'true');
+  await expect(button(page, 'BACK')).toBeVisible();
+  await answerNext(page, { path: request, body: null });
+  await press(page, 'Try again');
   await expect(button(page, 'BACK')).toBeVisible();
   await press(page, 'Try again');
   await press(page, next(page));
@@ -78,7 +82,7 @@ test('a refused claim is sent for reprocessing, and the list knows it though the
   });
   await press(page, 'INITIATE REPROCESS');
   await dismiss(page, 'Server is not responding', 'Ok');
-  expect(await requestsTo(page, '/provider/provider/preauth/info')).toEqual([]);
+  expect(await requestsTo(page, request)).toEqual([]);
   await press(page, button(page, 'Back'));
   await expect(button(page, 'Patient Status, Claim Rejected(0)')).toBeVisible();
   await expect(page.getByText('No Record(s) found')).toBeVisible();

@@ -13,18 +13,26 @@ const after = (time: number, body: object) => async () => {
   return { body };
 };
 
+type Answer = Parameters<ReturnType<typeof fakeServer>['answer']>[1];
+
 const someone = { body: { name: 'Asha' } };
 
-test.each([
-  ['before its request', 'C1', 0, 40, 'C1'],
-  ['after its request', 'C1', 40, 0, 'C1'],
-  ['without an id', null, 40, 0, 'P1'],
-])('a paid claim that is answered %s', async (_when, requestid, claimTime, requestTime, shown) => {
+const amount = { claimedamount: '900' };
+const request = { requestid: 'P1', amount };
+const trouble = { status: 500, body: '' };
+
+test.each<[string, Answer, Answer, shown: string | undefined, basis: object | undefined]>([
+  ['before its request', { body: { requestid: 'C1' } }, after(40, request), 'C1', request],
+  ['after its request', after(40, { requestid: 'C1' }), { body: request }, 'C1', request],
+  ['without an id', after(40, { requestid: null }), { body: request }, 'P1', request],
+  ['with a failure', trouble, after(40, request), 'P1', request],
+  ['alone', { body: { requestid: 'C1' } }, trouble, 'C1', undefined],
+  ['no more than its request', trouble, trouble, undefined, undefined],
+])('a paid claim that is answered %s', async (_when, claim, asked, shown, basis) => {
   const server = fakeServer();
   server.answer('/beneficiary/info', someone);
-  server.answer('/claim/info', after(claimTime, { requestid }));
-  const amount = { claimedamount: '900' };
-  server.answer('/preauth/info', after(requestTime, { requestid: 'P1', amount }));
+  server.answer('/claim/info', claim);
+  server.answer('/preauth/info', asked);
   const seen = new Set<unknown>();
   const { result } = renderHook(
     () => {
@@ -35,8 +43,8 @@ test.each([
     { wrapper: Ground },
   );
   await waitFor(() => expect(result.current.isReady).toBe(true));
-  expect([...seen]).toEqual([undefined, shown]);
-  expect(result.current.request?.amount).toEqual(amount);
+  expect([...seen]).toEqual([...new Set([undefined, shown])]);
+  expect([result.current.basis, result.current.hasFailed]).toEqual([basis, !basis]);
 });
 
 test('a treated case stays open while a request on top of it waits for past cases', async () => {

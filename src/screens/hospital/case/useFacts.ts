@@ -36,7 +36,10 @@ const useProfile = (careplanid: ask.Id, hospitalid: ask.Id) =>
 
 const noVouchers: ErupiVoucher[] = [];
 
-/** What was sent for a case. Where both are asked for, a claim hides its request, whichever answer comes first. */
+/**
+ * What was sent for a case. Where both are asked for, a claim hides its request, whichever answer comes first; one that
+ * can't be had hides nothing.
+ */
 function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: string) {
   const hasClaim = origin !== 'request';
   const hasRequest = origin !== 'claim';
@@ -49,9 +52,14 @@ function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: str
     enabled: hasRequest,
   });
   const asked = [...(hasClaim ? [claim] : []), ...(hasRequest ? [request] : [])];
-  const isAnswered = asked.every(({ isSuccess }) => isSuccess);
-  const found = asked.find(({ data }) => data?.requestid) ?? asked[0];
-  return { asked, stored: isAnswered ? found?.data : undefined, request: request.data };
+  const isSettled = asked.every(({ isFetched }) => isFetched);
+  const found = asked.find(({ data }) => data?.requestid) ?? asked.find(({ data }) => data);
+  return {
+    asked,
+    stored: isSettled ? found?.data : undefined,
+    /** The pre-authorisation, also where a claim has followed it; the claim where that alone is read. */
+    basis: hasRequest ? request : claim,
+  };
 }
 
 /**
@@ -64,7 +72,7 @@ const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult, isNeeded: b
 /** What the servers say of a case, whatever is changed in it. */
 export function useFacts({ registrationid, programid, careplan }: CaseRecord, kind: CaseKind) {
   const { hasPast, isQueried = false, mode, stored: origin } = kind;
-  const { hasLateForms = false, hasOnlyFilledForms = false } = kind;
+  const { hasLateForms = false, hasOnlyFilledForms = false, isOnlyRead = false } = kind;
   const { hasStoredAmount = false, hasVouchers = false } = kind;
   const hospitalid = useAppState('currentUserRole').entityId;
   const person = useQuery(ask.person(registrationid));
@@ -73,7 +81,7 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
   const photo = useQuery({ ...ask.photo(registrationid, image), enabled: Boolean(image) });
   const past = useQuery({ ...ask.pastCases(programid, hospitalid, isQueried), enabled: hasPast });
   const log = useQuery(ask.log(registrationid, isQueried));
-  const { asked, stored, request } = useStored(registrationid, origin, mode);
+  const { asked, stored, basis } = useStored(registrationid, origin, mode);
   const formsQuery = ask.caseForms(registrationid, careplan, kind);
   const forms = useQuery({ ...formsQuery, enabled: !hasOnlyFilledForms });
   // Read ahead for the step that shows them.
@@ -89,7 +97,7 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
   });
 
   /** Without these nobody can work on the case. */
-  const needed = [person, ...asked, ...(hasOnlyFilledForms || hasLateForms ? [] : [forms])];
+  const needed = [person, basis, ...(hasOnlyFilledForms || hasLateForms ? [] : [forms])];
   const all = hasLateForms ? [...needed, forms] : needed;
   return {
     registrationid,
@@ -103,8 +111,7 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     hasLog: !isQueried || log.data?.length !== 0,
     log: log.data ?? [],
     stored,
-    /** The pre-authorisation, also where a claim has followed it. */
-    request,
+    basis: basis.data,
     forms: forms.data,
     /** Asks again if they haven't come. */
     settleForms: () => queryClient.query({ ...formsQuery, meta: ask.told }),
@@ -119,7 +126,8 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     /** What prices depend on, as far as it isn't known. */
     unpriced: unpricedBy(profile, gst),
     isReady:
-      needed.every(({ isSuccess }) => isSuccess) &&
+      // There is something to look at without any of them.
+      [...needed, ...asked].every((one) => (isOnlyRead ? one.isFetched : one.isSuccess)) &&
       !isFirstAsked(past, hasPast) &&
       !isFirstAsked(log, isQueried) &&
       // Once they were asked for, nothing that is asked again takes the steps away.

@@ -35,6 +35,7 @@ const caseView: CaseKind = {
   Foot: BackFoot,
   stored: 'request',
   formStatus: 0,
+  isOnlyRead: true,
   hasOnlyFilledForms: true,
   hasStoredAmount: true,
 };

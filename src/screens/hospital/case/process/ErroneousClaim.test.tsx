@@ -10,8 +10,8 @@ const amount = { claimedamount: '1200.10', claimamountapproved: '1000.20' };
 const at = () => ({
   facts: {
     registrationid: '77',
-    request: { requestid: 'P1', amount },
-    stored: { requestid: 'C1' },
+    person: {},
+    basis: { requestid: 'P1', amount },
   },
   kept: new Map(),
 });

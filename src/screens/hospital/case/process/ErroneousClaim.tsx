@@ -6,7 +6,6 @@ import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
 import { parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { SectionProps } from '../sections/bodies';
-import { NoRequest } from '../sections/treated';
 import { useKept } from '../sheets/useKept';
 import {
   amountRules,
@@ -27,8 +26,7 @@ const erroneous: ProcessKind = {
 
 /** Asks for what a payer left out by mistake. */
 export function ErroneousClaim({ at }: SectionProps): ReactElement {
-  const { stored, request } = at.facts;
-  const claimed = recordOf(request?.amount);
+  const claimed = recordOf(at.facts.basis?.amount);
   const most = unpaidOf(claimed);
   const [entry, change] = useKept(at.kept, untouched);
   const { amount = most, message, isOver, resets } = entry;
@@ -48,10 +46,6 @@ export function ErroneousClaim({ at }: SectionProps): ReactElement {
     change(nothingAsked(most));
     return undefined;
   };
-  if (stored?.requestid && !request?.requestid) {
-    // There is a claim, but not what it was raised for: nobody could say what is still to be paid.
-    return <NoRequest at={at} />;
-  }
   return (
     <ProcessFoot at={at} kind={erroneous} more={more}>
       {message !== '' && <ProblemBox text={message} />}

@@ -55,7 +55,8 @@ export function ProcessFoot({ at, kind, more = () => ({}), children }: Props): R
       mutate(added);
     }
   });
-  return at.facts.stored?.requestid ? (
+  // Reasons are those of the patient's plan.
+  return at.facts.person && at.facts.basis?.requestid ? (
     <>
       <Card>
         {children}

@@ -5,10 +5,13 @@ import { constantStrings } from '@/settings/buttonLabels';
 import type { SectionProps } from './bodies';
 import { NoRequest } from './treated';
 
-/** There is nothing to be done with the case, unless its request has not come. */
-export const BackFoot = ({ at }: SectionProps): ReactElement => (
-  <>
-    {!at.facts.stored?.requestid && <NoRequest at={at} />}
-    <Button kind="outline" onPress={useNavigation().goBack} title={constantStrings.back} />
-  </>
-);
+/** There is nothing to be done with the case, unless its request came without anything in it. */
+export function BackFoot({ at }: SectionProps): ReactElement {
+  const { basis } = at.facts;
+  return (
+    <>
+      {basis && !basis.requestid && <NoRequest at={at} />}
+      <Button kind="outline" onPress={useNavigation().goBack} title={constantStrings.back} />
+    </>
+  );
+}
