@@ -62,7 +62,8 @@ export type Routes = {
   Home: { refreshSearch?: boolean } | undefined;
   /** An address brings no record, and there is nothing to show without one. */
   AddressForms: { Beninfo?: NewFamilyEligibilityRecord };
-  DashboardScreen: undefined;
+  /** `rests`: the button that led here lay over others, and may be tapped twice. */
+  DashboardScreen: { rests?: boolean } | undefined;
   OperatorActionView: {
     Beninfo: BenMemberRecord;
     /** The members for whom something can still be done. */

@@ -4,9 +4,12 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 export const navigation = createNavigationContainerRef();
 
 /** Drops every screen and starts again at one: no way leads back. */
-export function startAgainAt(name: 'SplashScreen' | 'LoginView' | 'DashboardScreen'): void {
+export function startAgainAt(
+  name: 'SplashScreen' | 'LoginView' | 'DashboardScreen',
+  params?: { rests: boolean },
+): void {
   if (navigation.isReady()) {
-    navigation.resetRoot({ index: 0, routes: [{ name }] });
+    navigation.resetRoot({ index: 0, routes: [{ name, ...(params && { params }) }] });
   }
 }
 
