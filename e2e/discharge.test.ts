@@ -60,8 +60,14 @@ test('a patient goes home: only the form of that way counts, as it is at the end
   await dismiss(page, 'Discharge details saved successfully', 'Ok');
   await expect(ready(page)).toHaveCount(0);
 
-  // The day stays open; all else must be unlocked first.
+  // The days stay open, and one follows the other; all else must be unlocked first.
+  await fill(page, { 'Last day of treatment': 0 });
+  const emptied = page.getByText(`“Discharge date” was emptied: it lay before ${day(0)}.`);
+  await expect(emptied).toBeVisible();
+  await press(page, 'DISCHARGE');
+  await dismiss(page, 'Please select/add the mandatory details', 'Ok');
   await fill(page, { 'Discharge date': 0 });
+  await expect(emptied).toHaveCount(0);
   await press(page, 'EDIT');
   await fill(page, { 'Follow-up after how many days': '' });
   await press(page, 'DISCHARGE');

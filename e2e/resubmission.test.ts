@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { attach, openCase, pick, toStep, upload } from './cases';
+import { attach, attachAll, fill, openCase, pick, toStep, upload } from './cases';
 import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
 /** An approved request that turned out to be the wrong one. */
@@ -20,8 +20,15 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   await press(page, 'INITIATE RESUBMISSION');
 
   const add = page.getByRole('button', { name: '+ ADD TREATMENT PLAN' });
-  const ward = { Speciality: 'General Medicine', Procedure: 'Dengue fever' };
   await skipTo(page, add);
+  await toStep(page, 'Diagnosis', 'PREVIOUS');
+  await press(page, '+ ADD DIAGNOSIS DETAILS');
+  await page.getByRole('textbox', { name: 'Diagnosis', exact: true }).fill('K81');
+  await press(page, 'Search');
+  await pick(page, { 'Selected Diagnosis': 'Acute cholecystitis' });
+  await press(page, 'ADD');
+  await toStep(page, 'Treatment Plan');
+  const ward = { Speciality: 'General Medicine', Procedure: 'Dengue fever' };
   await press(page, add);
   await pick(page, { ...ward, Stratification: 'Routine ward' });
   await pick(page, { 'Resubmission Reason': 'Diagnosis has changed' });
@@ -30,11 +37,25 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   await dismiss(page, 'Procedure & Stratification is already added.', 'Ok');
   await press(page, 'Remove 1. General Medicine');
   await press(page, add);
-  await pick(page, { ...ward, Stratification: 'High dependency unit' });
+  await pick(page, {
+    Speciality: 'General Surgery',
+    Procedure: 'Gall bladder removal, laparoscopic',
+    ICHI: 'Laparoscopic cholecystectomy',
+  });
   await expect(page.getByRole('button', { name: /Diagnosis has changed$/ })).toBeVisible();
   await press(page, 'ADD');
   await expect(page.getByText('Reason: Diagnosis has changed')).toBeVisible();
 
+  await toStep(page, 'Gall Bladder Checklist');
+  await fill(page, {
+    'Stones seen in the ultrasound': 'Yes',
+    'Number of attacks in the last year': '2',
+    'Last attack on': 20,
+  });
+  await press(page, 'SAVE');
+  await dismiss(page, 'Gall Bladder Checklist saved successfully', 'Ok');
+  await toStep(page, 'Investigations');
+  await attachAll(page);
   await toStep(page, amounts);
   await press(page, 'PREVIEW & VALIDATE');
   await press(page, 'VALIDATE');
@@ -48,7 +69,7 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   await context.setOffline(false);
   await press(page, page.getByRole('button', { name: 'Back' }).last());
   await toStep(page, 'Treatment Plan', 'PREVIOUS');
-  await expect(page.getByText('Stratification: High dependency unit').last()).toBeVisible();
+  await expect(page.getByText(/Gall bladder removal/).last()).toBeVisible();
   await toStep(page, amounts);
   await press(page, 'PREVIEW & VALIDATE');
   await press(page, 'VALIDATE');
@@ -58,7 +79,7 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   const [sent] = (await requestsTo(page, submit)).slice(-1);
   expect(sent?.body).toMatchObject({
     isenhancedorresubmitted: 'R',
-    treatments: [{ procedurestrat: 'ST02', unitprice: '2100', reasoncode: 'P1', status: null }],
+    treatments: [{ procedurecode: 'GS031B', reasoncode: 'P1', status: null }],
   });
 
   // It lies with the payer again.
@@ -66,5 +87,5 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   await press(page, page.getByRole('button', { name: /Preauthorization Pending$/ }));
   await openCase(page, 'Namdev Phalke');
   await toStep(page, 'Treatment Details');
-  await expect(page.getByText('Stratification: High dependency unit')).toBeVisible();
+  await expect(page.getByText(/Gall bladder removal/)).toBeVisible();
 });

@@ -153,6 +153,7 @@ const gallBladder = design(
       'Before the operation',
       ask(100321, 'radio', 'Stones seen in the ultrasound', { ...must, ...yesOrNo }),
       ask(100322, 'text', 'Number of attacks in the last year', must),
+      ask(100323, 'date', 'Last attack on'),
     ),
   ],
   'Procedure',

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import * as dialog from '@/platform/dialog';
 import { CallFailure } from '@/services/failures';
+import type { DynamicForm } from '@/services/formReplies';
 import { queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { Ground } from '../../../../../test/show';
@@ -127,36 +128,45 @@ test('of two forms with one number each has its own fields', async () => {
   expect(save.mock.calls).toEqual([[expect.objectContaining({ forms: [formOf(7, 'c')] })]]);
 });
 
-test.each([11, 19, 21])(
-  'at step %i the patient was admitted on the day that the admission says, wherever that stands',
-  (statusid) => {
-    const dayOf = (fieldid: number, value: string) => ({
-      ...{ fieldid, type: 'date', required: true, value },
-    });
-    const form = (formid: number, ...subfields: object[]) => ({
-      ...formOf(formid, null),
-      groups: [{ groupid: 1, subfields: subfields.map((field) => ({ fieldid: 1, ...field })) }],
-    });
-    const admitted = form(ADMISSION, dayOf(100075, '03/05/2024'), dayOf(100074, '01/05/2024'));
-    const others = [form(100005, dayOf(100101, '09/05/2024')), form(100010), form(7)];
-    for (const saved of [
-      [admitted, ...others],
-      [...others, admitted],
-    ]) {
-      const { result } = renderHook(
-        () => useCaseForms(`${statusid}`, { statusid, kindOf: filledKindOf }),
-        { wrapper: Ground },
-      );
-      const brought = result.current.formsOf({ saved: [], designs: [form(100323, dayOf(1, ''))] });
-      const forms = [...brought, ...result.current.formsOf({ saved, designs: [] })];
-      // Nor does anything change by being read, wrong though it may be.
-      expect(admissionIn(forms, result.current.sharedDay())).toMatchObject({
-        admissiondate: '03/05/2024',
-        surgerydate: '01/05/2024',
-      });
-    }
-  },
-);
+test.each([
+  ['first', (forms: DynamicForm[]) => forms],
+  ['last', (forms: DynamicForm[]) => forms.reverse()],
+])('the admission, listed %s, says when the patient came, until another form does', (at, order) => {
+  const form = (formid: number, days: Record<string, string>) => ({
+    formid,
+    groups: [
+      {
+        groupid: 1,
+        subfields: Object.entries(days).map(([fieldid, value]) => ({
+          ...{ fieldid, type: 'date', value },
+        })),
+      },
+    ],
+  });
+  const saved = order([
+    form(ADMISSION, { 100075: '03/05/2024', 100074: '01/05/2024' }),
+    form(100005, { 100101: '09/05/2024' }),
+    form(100011, { 100075: '02/05/2024' }),
+  ]);
+  const read = () => {
+    const { result, unmount } = renderHook(
+      () => useCaseForms(at, { statusid: 12, kindOf: filledKindOf }),
+      { wrapper: Ground },
+    );
+    const forms = result.current.formsOf({ saved, designs: [] });
+    return { forms, unmount, admission: () => admissionIn(forms, result.current.sharedDay()) };
+  };
+  const { forms, unmount, admission } = read();
+  // Nothing changes by being read, wrong though it may be.
+  expect(admission()).toMatchObject({ admissiondate: '03/05/2024', surgerydate: '01/05/2024' });
+  const history = forms.find(({ formid }) => formid === 100011)?.open;
+  history?.change(filling({ ...place, fieldid: 100075 }, { value: '05/05/2024' }));
+  history?.day.set('05/05/2024');
+  const moved = { admissiondate: '05/05/2024', surgerydate: null };
+  expect(admission()).toMatchObject(moved);
+  unmount();
+  expect(read().admission()).toMatchObject(moved);
+});
 
 test('a form that a treatment brings to a decided request is filled and saved like any other', async () => {
   const { result } = renderHook(

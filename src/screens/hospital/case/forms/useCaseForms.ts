@@ -157,12 +157,19 @@ export function useCaseForms(
     formsOf: (reply) => {
       const { saved = [], designs = [] } = reply ?? {};
       const ids = saved.map(({ formid }) => String(formid));
-      return [
-        ...withKeys(saved).map((form) => caseForm(form, true)),
+      const all = [
+        ...withKeys(saved).map((keyed) => ({ keyed, isStored: true })),
         ...withKeys(designs)
           .filter(([, { formid }]) => !ids.includes(String(formid)))
-          .map((form) => caseForm(form, false)),
+          .map((keyed) => ({ keyed, isStored: false })),
       ];
+      // Wherever they stand: what was typed into the others may have moved the day since.
+      for (const { keyed, isStored } of all) {
+        if (kindOf(keyed[1].formid, statusid).beginsDay) {
+          entryOf(...keyed, isStored);
+        }
+      }
+      return all.map(({ keyed, isStored }) => caseForm(keyed, isStored));
     },
     saveChanged: async (forms) => {
       for (const form of forms) {
