@@ -27,6 +27,7 @@ import {
 
 const noAnswer = 'Server is not responding, please try after some time';
 const save = '/provider/provider/V2/ui/dynamicform/save';
+const draft = '/provider/provider/preauth/draft';
 const submit = '/provider/provider/V3/preauth/submit';
 const amounts = 'Amount and Incentive Details';
 const button = (page: Page, name: string) =>
@@ -183,6 +184,8 @@ test('whoever leaves in the middle, without a connection too, finds all of it ag
   await back(page);
   await context.setOffline(false);
 
+  // Too large for some gateway: the phone still has it.
+  await answerNext(page, { path: draft, status: 413, body: '' });
   await openCase(page, 'Fakira Nikam');
   await toStep(page, 'Diagnosis');
   await expect(page.getByText('1. Dengue fever')).toBeVisible();
