@@ -29,6 +29,8 @@ export interface Edits {
   readonly rows: CaseRows;
   /** A treatment was taken away: what followed it may go too. */
   readonly isReduced: boolean;
+  /** Nobody has looked since which implants the remaining treatments still offer. */
+  readonly isLoosened: boolean;
   /** As the stored request has them; nothing on the screens changes them. */
   readonly remarks: unknown;
   /** Raised by each change that a person made, so that a draft can follow it. */
@@ -46,10 +48,17 @@ type AddEvent = {
 }[ListName];
 
 export type EditEvent =
-  /** `isMarked`: what was approved says so in each row. */
-  | { type: 'restore'; stored: StoredRequest; isMarked?: boolean | undefined }
+  /** `isMarked`: what was approved says so in each row. `isLoosened`: as the case was left. */
+  | {
+      type: 'restore';
+      stored: StoredRequest;
+      isMarked?: boolean | undefined;
+      isLoosened?: boolean | undefined;
+    }
   | AddEvent
   | { type: 'remove'; list: ListName; key: string }
+  /** Implants that went with the treatment that had brought them, by their keys; maybe none. */
+  | { type: 'tighten'; gone: readonly string[] }
   /** `row`: an investigation may only have been offered until now; with its first file it belongs to the case. */
   | {
       type: 'attach';
@@ -69,6 +78,7 @@ export const nothing: Edits = {
     careteam: [],
   },
   isReduced: false,
+  isLoosened: false,
   remarks: '',
   changes: 0,
 };
@@ -121,11 +131,12 @@ function put<Record>(rows: readonly CaseRow<Record>[], row: CaseRow<Record>): Ca
 export function reduce(edits: Edits, event: EditEvent): Edits {
   switch (event.type) {
     case 'restore': {
-      const { stored, isMarked } = event;
-      const rows = restored(stored);
+      const { stored, isMarked, isLoosened = false } = event;
+      const all = restored(stored);
+      const rows = isMarked ? marked(all) : all;
       // Without an id nothing was ever stored.
       return stored.requestid
-        ? { ...nothing, rows: isMarked ? marked(rows) : rows, remarks: stored.remarks ?? '' }
+        ? { ...nothing, rows, isLoosened, remarks: stored.remarks ?? '' }
         : edits;
     }
     case 'add': {
@@ -137,7 +148,11 @@ export function reduce(edits: Edits, event: EditEvent): Edits {
       const { list, key } = event;
       const rest = edits.rows[list].filter((row) => row.key !== key);
       const changed = withList(edits, list, rest);
-      return list === 'treatments' ? { ...changed, isReduced: true } : changed;
+      return list === 'treatments' ? { ...changed, isReduced: true, isLoosened: true } : changed;
+    }
+    case 'tighten': {
+      const rest = edits.rows.implants.filter(({ key }) => !event.gone.includes(key));
+      return { ...withList(edits, 'implants', rest), isLoosened: false };
     }
     case 'attach': {
       const { list, row, file } = event;

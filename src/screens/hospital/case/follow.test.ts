@@ -1,6 +1,6 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import { nothing, reduce } from './edits';
-import { followErupi, followInvestigations, specialitiesOf } from './follow';
+import { followErupi, followInvestigations, specialitiesOf, unofferedImplants } from './follow';
 
 const row = <Record>(key: string, record: Record): CaseRow<Record> => ({
   key,
@@ -40,6 +40,23 @@ test('only what a voucher pays gets a quantity, and keeps it', () => {
     { record: { investigationcode: 'I3', quantity: '0' } },
   ]);
   expect(followErupi([held], [offer(2)], false)).toEqual([held]);
+});
+
+test('what was approved stays, in its order, and what is asked for besides follows it', () => {
+  const [mri, scan] = [row('m', { id: 2 }), { ...row('s', { id: 4 }), origin: 'added' } as const];
+  const ids = (offered: ReturnType<typeof offer>[]) =>
+    followInvestigations([mri, xray, scan], offered, true, true).map(({ record }) => record.id);
+  expect(ids([])).toEqual([2, '1']);
+  expect(ids([offer(3), offer(1), offer(4)])).toEqual([2, '1', 3, 4]);
+});
+
+test.each([
+  ['one that is offered, by an id of either type', { id: '5' }, []],
+  ['one that none of the treatments offers', { id: 6 }, ['i']],
+  ['one that can not be compared', { id: null }, []],
+])('%s goes or stays', (_, implant, gone) => {
+  expect(unofferedImplants([row('i', implant)], [{ implantsid: 5 }])).toEqual(gone);
+  expect(unofferedImplants([row('i', implant)], [{ implantsid: 5 }], true)).toEqual([]);
 });
 
 test('doctors are asked for by the treatments that stand, stored ones too', () => {

@@ -1,6 +1,8 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import type {
   ErupiItem,
+  Implant,
+  ImplantItem,
   Investigation,
   InvestigationItem,
   TreatmentItem,
@@ -34,12 +36,13 @@ export const investigationRecord = (
 /**
  * Lists that nobody fills follow what the servers offer for the treatments. A row that the case holds already wins whole,
  * with its file and its amount. Where nothing is offered, or not yet, the case keeps what it has, unless a treatment was
- * taken away: then that may have brought it.
+ * taken away: then that may have brought it. What was approved may stay in any case.
  */
 function follow<Held, Offer>(
   held: readonly CaseRow<Held>[],
   offered: readonly Offer[] | undefined,
   isReduced: boolean,
+  approvedStays: boolean,
   {
     isOf,
     make,
@@ -48,21 +51,25 @@ function follow<Held, Offer>(
   if (offered === undefined || (offered.length === 0 && !isReduced)) {
     return held;
   }
-  return offered.flatMap((offer) => {
+  const approved = held.filter(({ origin }) => approvedStays && origin === 'stored');
+  const due = offered.flatMap((offer) => {
     const own = held.filter(({ record }) => isOf(record, offer));
     return own.length > 0 ? own : [make(offer)];
   });
+  return [...approved, ...due.filter((row) => !approved.includes(row))];
 }
 
 export const followInvestigations = (
   held: readonly CaseRow<InvestigationItem>[],
   offered: readonly OfferedInvestigation[] | undefined,
   isReduced: boolean,
+  approvedStays = false,
 ): readonly CaseRow<InvestigationItem>[] =>
   follow(
     held,
     offered?.map((offer, place) => ({ ...offer, place })),
     isReduced,
+    approvedStays,
     {
       isOf: ({ id }, { row }) => isSameId(id, row.investigationid),
       make: ({ row, form, place }) => {
@@ -76,11 +83,13 @@ export const followErupi = (
   held: readonly CaseRow<ErupiItem>[],
   offered: readonly OfferedInvestigation[] | undefined,
   isReduced: boolean,
+  approvedStays = false,
 ): readonly CaseRow<ErupiItem>[] =>
   follow(
     held,
     offered?.filter(({ row }) => row.eRupiFlag === 'Y'),
     isReduced,
+    approvedStays,
     {
       isOf: ({ investigationcode }, { row }) => isSameId(investigationcode, row.investigationcode),
       make: ({ row: { investigationcode, investigation, maxmultiplier } }) => {
@@ -94,6 +103,17 @@ export const followErupi = (
       },
     },
   );
+
+/** Implants that none of the treatments offers, by their keys. What can't be compared stays. */
+export const unofferedImplants = (
+  held: readonly CaseRow<ImplantItem>[],
+  offered: readonly Implant[],
+  approvedStays = false,
+): string[] =>
+  held
+    .filter(({ origin }) => !(approvedStays && origin === 'stored'))
+    .filter(({ record: { id } }) => id && !offered.some((each) => isSameId(id, each.implantsid)))
+    .map(({ key }) => key);
 
 /** The specialities of the treatments, one for each, as the look-up of doctors takes them. */
 export const specialitiesOf = (treatments: readonly CaseRow<TreatmentItem>[]) =>

@@ -3,6 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { once, queryClient } from '@/services/queries';
 import { useOpenedCase } from '../chosen';
+import { belongings, keyOf } from './belongings';
 import { useDischarge } from './discharge/useDischarge';
 import { draftLater, leaveDraft } from './drafts';
 import { type EditEvent, nothing, reduce, undecided } from './edits';
@@ -32,6 +33,9 @@ function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): Cas
 
 const titlesOf = (forms: readonly CaseForm[]): string[] => forms.map(({ title }) => title);
 
+/** Whether a draft may still hold implants of a treatment that was removed: it was left before their list came. */
+const loosened = belongings<boolean>();
+
 /** A case on its way to a request: what the servers say, what a person changes, and what follows from both. */
 export function useCase(kind: CaseKind) {
   const record = useOpenedCase();
@@ -57,7 +61,11 @@ export function useCase(kind: CaseKind) {
   const ownForms = formsOf(facts.forms);
   const procedureForms = formsBeside(ownForms, formsOf(offers.procedureForms));
   const mayFill = ({ formid, cameSaved }: Pick<CaseForm, 'formid' | 'cameSaved'>): boolean =>
-    kind.mayFill?.(formid, cameSaved, isOfStep(facts.forms, formid)) ?? true;
+    kind.mayFill?.(
+      formid,
+      cameSaved,
+      isOfStep(facts.forms, formid) || isOfStep({ designs: offers.addedForms }, formid),
+    ) ?? true;
 
   /** The last one that was calculated: drafts carry it. */
   const amount = useRef<CaseRequest['amount']>(undefined);
@@ -91,9 +99,10 @@ export function useCase(kind: CaseKind) {
   });
   useEffect(() => {
     if (stored) {
-      dispatch({ type: 'restore', stored, isMarked: kind.approvedStays });
+      const isLoosened = kind.keepsDrafts && loosened.get(keyOf(registrationid));
+      dispatch({ type: 'restore', stored, isMarked: kind.approvedStays, isLoosened });
     }
-  }, [stored, kind]);
+  }, [stored, kind, registrationid]);
   useEffect(() => () => leaveDraft(registrationid), [registrationid]);
 
   const edit = (event: EditEvent): void => {
@@ -102,6 +111,15 @@ export function useCase(kind: CaseKind) {
       draftLater(registrationid, () => latest.current());
     }
   };
+
+  useEffect(() => {
+    if (edits.changes > 0) {
+      loosened.set(keyOf(registrationid), edits.isLoosened);
+    }
+    if (offers.goneImplants) {
+      edit({ type: 'tighten', gone: offers.goneImplants });
+    }
+  });
 
   const erupi = useErupi(facts, rows.erupi, edit);
 

@@ -1,11 +1,12 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { listOf } from '@/components/fields/serverList';
+import type { Implant } from '@/services/caseReplies';
 import { queryClient } from '@/services/queries';
-import { type CaseRows, type Edits, idsOf } from './edits';
+import { type CaseRows, type Edits, idsOf, reduce } from './edits';
 import * as ask from './facts/queries';
 import { useHeld } from './facts/useHeld';
-import { followErupi, followInvestigations, specialitiesOf } from './follow';
+import { followErupi, followInvestigations, specialitiesOf, unofferedImplants } from './follow';
 import type { FormsReply } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
 import type { Facts } from './useFacts';
@@ -13,7 +14,7 @@ import type { Facts } from './useFacts';
 /** What the chosen treatments bring: nothing is asked without any, since a server may take an empty list for "all". */
 export function useOffers(
   { registrationid, careplanid, hospitalid, forms }: Facts,
-  { rows: { treatments }, isReduced, rows: held }: Edits,
+  edits: Edits,
   {
     formStatus: status,
     hasBlankForms,
@@ -21,14 +22,20 @@ export function useOffers(
     hasProcedureForms = hasOffers,
     isQueried,
     mode,
+    approvedStays,
+    followsChange = false,
   }: CaseKind,
 ) {
+  const { isReduced, isLoosened } = edits;
+  const { treatments } = edits.rows;
   const procedureid = idsOf(treatments, 'procedureid');
   const procedurecode = idsOf(treatments, 'procedurecode');
   const canAsk = treatments.length > 0 && Boolean(careplanid);
   const isOffered = hasOffers && canAsk;
   // With the blank forms comes the template by which investigations ask for their own.
   const enabled = isOffered && (forms !== undefined || !hasBlankForms);
+  // What a query came with is answered as it stands, whatever is asked for by now.
+  const isFollowing = !followsChange || isReduced || addedTo(edits).length > 0;
   const investigationsBy = (of: Facts['forms']) => {
     const all = of?.investigationTemplates ?? [];
     return ask.investigations({
@@ -42,35 +49,52 @@ export function useOffers(
     saved: ask.savedProcedureForms(registrationid, procedurecode, mode),
     designs: ask.procedureDesigns(careplanid, status, procedurecode),
   };
-  const implants = useHeldList(useQuery({ ...asked.implants, enabled }));
-  const doctors = useHeldList(useQuery({ ...asked.doctors, enabled }));
-  const investigationsQuery = useQuery({ ...investigationsBy(forms), enabled });
+  const implantsQuery = useQuery({ ...asked.implants, enabled });
+  const implants = useHeldList(implantsQuery, canAsk);
+  const doctors = useHeldList(useQuery({ ...asked.doctors, enabled }), canAsk);
+  const followsNow = enabled && isFollowing;
+  const investigationsQuery = useQuery({ ...investigationsBy(forms), enabled: followsNow });
   const investigations = useHeld(investigationsQuery.data);
   const procedureForms = useProcedureForms(asked, canAsk && hasProcedureForms, isOffered);
+  const addedForms = useAddedForms(
+    ask.procedureDesigns(careplanid, status, idsOf(addedTo(edits), 'procedurecode')),
+    isQueried === true && isOffered && addedTo(edits).length > 0,
+  );
 
   const none = treatments.length === 0 && isReduced ? [] : undefined;
   const offered = none ?? investigations;
-  const rows = useMemo(() => followedRows(held, offered, isReduced), [held, offered, isReduced]);
+  const rows = useMemo(
+    () => followedRows(edits, offered, approvedStays),
+    [edits, offered, approvedStays],
+  );
   return {
     rows,
-    implants: treatments.length > 0 ? implants : noList,
-    doctors: treatments.length > 0 ? doctors : noList,
+    implants,
+    doctors,
     /** Or there may be some: without their step nobody could ask for them again. */
-    hasImplants: treatments.length > 0 && (implants.items.length > 0 || implants.hasFailed),
-    investigations: enabled ? listOf(investigationsQuery) : noList,
+    hasImplants: implants.items.length > 0 || implants.hasFailed,
+    /** Implants that went with their treatment; missing until that is known, and while none has gone. */
+    goneImplants: goneImplants(edits, implantsQuery.data, approvedStays),
+    investigations: followsNow ? listOf(investigationsQuery) : noList,
     procedureForms: treatments.length > 0 ? procedureForms : undefined,
+    /** Those that a treatment brings which was added to a queried case. */
+    addedForms: addedForms.items,
     /** Waits for what follows these very treatments, and asks again for what failed. */
     settle: async (caseForms: Facts['forms']) => {
       if (!isOffered) {
-        return { rows: followedRows(held, none, isReduced), procedureForms: undefined };
+        return { rows: followedRows(edits, none, approvedStays), procedureForms: undefined };
       }
-      const [due, filled, unfilled] = await Promise.all([
-        queryClient.query({ ...investigationsBy(caseForms), meta: ask.told }),
-        queryClient.query({ ...asked.saved, meta: ask.told }),
-        queryClient.query({ ...asked.designs, meta: ask.told }),
+      const meta = ask.told;
+      const [due, left, filled, unfilled] = await Promise.all([
+        isFollowing ? queryClient.query({ ...investigationsBy(caseForms), meta }) : undefined,
+        isLoosened ? queryClient.query({ ...asked.implants, meta }) : undefined,
+        queryClient.query({ ...asked.saved, meta }),
+        queryClient.query({ ...asked.designs, meta }),
+        addedForms.settle(),
       ]);
+      const gone = goneImplants(edits, left, approvedStays) ?? [];
       return {
-        rows: followedRows(held, due, isReduced),
+        rows: followedRows(reduce(edits, { type: 'tighten', gone }), due, approvedStays),
         procedureForms: { saved: filled, designs: unfilled },
       };
     },
@@ -100,19 +124,44 @@ function useProcedureForms(
   return saved && { saved, designs: designs ?? [] };
 }
 
+/** Of a queried case: whatever they have on file can still be put right. */
+function useAddedForms(query: AskedForms['designs'], enabled: boolean) {
+  return {
+    items: useHeld(useQuery({ ...query, enabled }).data) ?? [],
+    settle: async () => enabled && (await queryClient.query({ ...query, meta: ask.told })),
+  };
+}
+
 /** To pick from. What was offered last can be had while the next list is on its way, and after it has failed. */
-function useHeldList<Entry>(query: UseQueryResult<readonly Entry[]>) {
+function useHeldList<Entry>(query: UseQueryResult<readonly Entry[]>, hasAny: boolean) {
   const items = useHeld(query.data) ?? [];
   // Also while it is asked again: whoever has pressed for that waits beside the list.
   const hasFailed = query.data === undefined && query.errorUpdatedAt > 0;
-  return { ...listOf(query), items, hasFailed };
+  return hasAny ? { ...listOf(query), items, hasFailed } : noList;
 }
+
+const addedTo = ({ rows: { treatments } }: Edits): CaseRows['treatments'] =>
+  treatments.filter(({ origin }) => origin === 'added');
 
 type Offered = Parameters<typeof followErupi>[1];
 
 /** The lists as they are shown and sent: those that nobody fills follow the treatments. */
-const followedRows = (held: CaseRows, offered: Offered, isReduced: boolean): CaseRows => ({
-  ...held,
-  investigations: followInvestigations(held.investigations, offered, isReduced),
-  erupi: followErupi(held.erupi, offered, isReduced),
+const followedRows = (
+  { rows, isReduced }: Edits,
+  offered: Offered,
+  approvedStays?: boolean,
+): CaseRows => ({
+  ...rows,
+  investigations: followInvestigations(rows.investigations, offered, isReduced, approvedStays),
+  erupi: followErupi(rows.erupi, offered, isReduced, approvedStays),
 });
+
+/** Until the remaining treatments' list is there, nobody knows which implants went with the one that was removed. */
+function goneImplants(
+  { rows: { treatments, implants }, isLoosened }: Edits,
+  listed: readonly Implant[] | undefined,
+  approvedStays?: boolean,
+): string[] | undefined {
+  const offered = treatments.length > 0 ? listed : [];
+  return isLoosened && offered ? unofferedImplants(implants, offered, approvedStays) : undefined;
+}

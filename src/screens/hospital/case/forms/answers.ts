@@ -10,8 +10,10 @@ const withId = (forms: readonly DynamicForm[], id: Identifier): DynamicForm | un
   forms.find(({ formid }) => isSameId(formid, id));
 
 /** Whether the servers ask for a form at this step of a case, filled already or not. */
-export const isOfStep = (reply: FormsReply | undefined, formid: Identifier): boolean =>
-  withId(reply?.designs ?? [], formid) !== undefined;
+export const isOfStep = (
+  reply: Pick<FormsReply, 'designs'> | undefined,
+  formid: Identifier,
+): boolean => withId(reply?.designs ?? [], formid) !== undefined;
 
 /** What the servers ask for, in their order; what is filled of it as it is on file. */
 export const formsOfStep = ({ saved, designs }: FormsReply): DynamicForm[] =>

@@ -30,6 +30,7 @@ export const preAuthQueried: CaseKind = {
   mayFill: (formid, cameSaved, isOfStep) => !cameSaved || isOfStep || isReopened(formid),
   hasLateForms: true,
   isQueried: true,
+  followsChange: true,
   log: queriedLogRow,
   investigation: { mandatory: false },
   choosesNoDiagnosis: true,

@@ -8,6 +8,8 @@ import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
 import { enhancement } from './kinds/enhancement';
+import { preAuth } from './kinds/preAuth';
+import { preAuthQueried } from './kinds/preAuthQueried';
 import { resubmission } from './kinds/resubmission';
 import { useCase } from './useCase';
 
@@ -39,6 +41,7 @@ const saved = [
   formOf(100020, 'Admission', 100073, 'Planned'),
   // A gap in a form that ends a stay can't be filled here.
   formOf(100005, 'Discharge', 100012, null),
+  formOf(100023, 'Query Response', 1, 'It is'),
 ];
 
 const navigate = jest.fn();
@@ -168,4 +171,118 @@ test.each([
   expect(result.current.forms[0]).toMatchObject({ formid: 8, isSaved: true });
   // All but the one that never comes.
   await waitFor(() => expect(queryClient.isFetching()).toBeLessThan(2));
+});
+
+/** Of the last preview. */
+const idsIn = (list: 'implants' | 'investigations'): unknown[] =>
+  navigate.mock.lastCall?.[1].previewDetails.preAuthPayload[list].map(
+    ({ id }: { id: unknown }) => id,
+  );
+const record = { procedureid: 8, procedurecode: 'K8' };
+const another = { type: 'add', list: 'treatments', record } as const;
+
+test.each([
+  ['a resubmission', resubmission, [6]],
+  ['a query', preAuthQueried, [6]],
+  // What was approved stays.
+  ['an enhancement', enhancement, [5, 6]],
+])(
+  'on %s, an implant goes with its treatment, and the preview waits to know',
+  async (_, kind, left) => {
+    const { server, result, exit } = start(kind);
+    server.answer('/preauth/info', { body: { ...approved, implants: [{ id: 5 }] } });
+    server.answer('/calculate/amount', {
+      body: { totalamount: 1, calculatedamount: [{ itm: 1 }] },
+    });
+    const offer = (...ids: number[]) =>
+      server.answer('/hbp/implants', { body: ids.map((implantsid) => ({ implantsid })) });
+    offer(6, 7);
+    const { edit } = result.current;
+    await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+    act(() => edit(another));
+    for (const id of [6, 7]) {
+      act(() => edit({ type: 'add', list: 'implants', record: { id } }));
+    }
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    expect(result.current.rows.implants).toHaveLength(3);
+
+    server.answer('/hbp/implants', { status: 500 });
+    const { key } = result.current.rows.treatments[1] ?? { key: '' };
+    queryClient.removeQueries({ queryKey: ['implants'], type: 'inactive' });
+    act(() => edit({ type: 'remove', list: 'treatments', key }));
+    await exit();
+    expect(navigate).not.toHaveBeenCalled();
+    offer(6);
+    await exit();
+    expect(idsIn('implants')).toEqual(left);
+
+    // It was removed: nothing brings it back by itself.
+    offer(5, 6, 7);
+    act(() => edit(another));
+    await exit();
+    expect(navigate).toHaveBeenCalledTimes(2);
+    expect(idsIn('implants')).toEqual(left);
+  },
+);
+
+test('a draft that was left before that list came loses the implant once it is opened again', async () => {
+  const open = async (implants: object) => {
+    const { server, result } = start(preAuth);
+    server.answer('/preauth/info', { body: { ...approved, implants: [{ id: 5 }] } });
+    server.answer('/hbp/implants', implants);
+    await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    return result.current;
+  };
+  const { rows, edit } = await open({ status: 500 });
+  act(() => edit(another));
+  act(() => edit({ type: 'remove', list: 'treatments', key: rows.treatments[0]?.key ?? '' }));
+  await act(async () => cleanup());
+  expect((await open({ body: [] })).rows.implants).toEqual([]);
+});
+
+test.each([
+  ['a query, until its treatments change', preAuthQueried, [1, 3], [1, 3]],
+  ['an enhancement', enhancement, [1], [1, 2, 3]],
+])('papers on file that nobody asks for now stay on %s', async (_, kind, listed, later) => {
+  const { server, result, exit } = start(kind);
+  server.answer('/calculate/amount', {
+    body: { totalamount: 1, calculatedamount: [{ itm: 1 }] },
+  });
+  const ask = (ids: number[]) =>
+    server.answer('/hbp/investigations', {
+      body: ids.map((investigationid) => ({ investigationid })),
+    });
+  ask(listed);
+  await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+  await exit();
+  expect(idsIn('investigations')).toEqual([1, 2]);
+
+  ask([1, 3]);
+  const { edit } = result.current;
+  const shown = async () => {
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    return result.current.rows.investigations.map(({ record }) => record.id);
+  };
+  act(() => edit(another));
+  expect(await shown()).toEqual(later);
+  const { key } = result.current.rows.treatments[1] ?? { key: '' };
+  act(() => edit({ type: 'remove', list: 'treatments', key }));
+  expect(await shown()).toEqual(later);
+});
+
+test('on a query, the form of a treatment that was added here can be put right, on file or not', async () => {
+  const { server, formsOf, result } = start(preAuthQueried);
+  const brought = [formOf(7, 'Knee', 9, 'Left'), formOf(8, 'Hip', 9, 'Left')];
+  formsOf({ body: { forms: saved } }, { body: { forms: brought } });
+  server.answer('/design/V2', ({ body }) => {
+    const codes: string[] = JSON.parse(body ?? '').forms[0]?.procedurecodes ?? [];
+    return { body: { forms: brought.filter(({ formid }) => codes.includes(`K${formid}`)) } };
+  });
+  await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+  act(() => result.current.edit(another));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  const { forms, mayFill } = result.current;
+  const open = forms.filter(mayFill).map(({ title }) => title);
+  expect(open).toEqual(['Hip', 'Admission', 'Query Response']);
 });
