@@ -21,7 +21,7 @@ const discharge = '/provider/provider/discharge';
 const noAnswer = 'Server is not responding, please try after some time';
 const done = 'Discharge request has been submitted successfully';
 const day = (back: number) => dayjs().subtract(back, 'day').format('DD/MM/YYYY');
-const ready = (page: Page) => page.getByRole('checkbox', { name: /^Yes, I accept/ });
+const ready = (page: Page) => page.getByRole('checkbox', { name: /^READY FOR DISCHARGE/ });
 const photo = (page: Page) => page.getByRole('button', { name: 'Capture Photo' }).locator('img');
 
 async function start(page: Page, login: string, name: string): Promise<void> {

@@ -14,7 +14,7 @@ test('an approved patient is discharged and claimed for, each step on what the o
   await open(page, 'Discharge');
   await openCase(page, name);
   await toStep(page, 'Amount and Incentive Details');
-  await press(page, page.getByRole('checkbox', { name: /^Yes, I accept/ }));
+  await press(page, page.getByRole('checkbox', { name: /^READY FOR DISCHARGE/ }));
   await pick(page, { 'Discharge Type': 'Death' });
   await fill(page, { 'Date of death': 0, When: 'Later', 'Cause of death': 'Dengue shock' });
   await attach(page, upload(page, 'Death summary'));

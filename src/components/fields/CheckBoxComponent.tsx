@@ -38,6 +38,7 @@ function TickLine({
     <View style={styles.all}>
       {Boolean(label) && <AppText>{label}</AppText>}
       <Choice
+        about={label}
         checked={isChecked}
         disabled={disableEditing}
         onPress={() => setChecked(!isChecked)}

@@ -8,6 +8,8 @@ interface Props {
   role: 'radio' | 'checkbox';
   checked: boolean;
   words: string;
+  /** What it is about, where the words alone don't say so; for whoever only hears them. */
+  about?: string | undefined;
   onPress: () => void;
   disabled: boolean;
   /** The ring or box before the words. */
@@ -16,9 +18,9 @@ interface Props {
 }
 
 /** A mark with words beside it, pressed as one. */
-export function Choice({ words, children, style, ...rest }: Props): ReactElement {
+export function Choice({ words, about, children, style, ...rest }: Props): ReactElement {
   return (
-    <Toggle {...rest} label={words} style={[styles.choice, style]}>
+    <Toggle {...rest} label={about ? `${about}, ${words}` : words} style={[styles.choice, style]}>
       {children}
       <AppText style={styles.words} tone={rest.disabled ? 'off' : 'normal'}>
         {words}
