@@ -72,6 +72,8 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
     await addDiagnosis(page, text);
   }
   await toStep(page, 'Referral Details');
+  // The list comes once the referral is found and the person has gone on.
+  await answerNext(page, { path: '/provider/referral/api/getWellnessCenterDtls', delay: 3000 });
   await press(page, page.getByRole('radio', { name: 'e-Referral' }));
   await page.getByRole('textbox', { name: 'Referral Number' }).fill('WC260417');
   await press(page, 'Search');

@@ -1,4 +1,4 @@
-import { noReferral, toldBy, withFound } from './referral';
+import { atCenter, noReferral, toldBy, withFound } from './referral';
 
 const centers = [
   { hosp_name: 'Wellness Centre, Baner', hosp_id: 11 },
@@ -20,8 +20,10 @@ const found = {
   ],
 };
 
-test('a referral that is found fills its form', () => {
-  expect(withFound(asked, found, centers)).toEqual({
+test('a referral that is found fills its form, its centre once the list is there', () => {
+  const filled = withFound(asked, found);
+  expect(atCenter(filled, []).details.hospitalname).toBeUndefined();
+  expect(atCenter(filled, centers)).toMatchObject({
     isFound: true,
     details: {
       referralflag: 'e-Referral',
@@ -36,23 +38,26 @@ test('a referral that is found fills its form', () => {
       attachments: null,
     },
   });
+  const chosen = { ...filled, details: { ...filled.details, hospitalname: 'Another' } };
+  expect(atCenter(chosen, centers).details.hospitalname).toBe('Another');
 });
 
 test('what the servers leave out, or name otherwise, is left to the person', () => {
   const stranger = { dispensary_name: 'Kothrud', dispensary_code: '13' };
   const withoutId = { hosp_name: 'Wellness Centre, Aundh' };
   for (const sender of [stranger, '' as const, null]) {
-    const { details } = withFound(
-      asked,
-      { referral_Id: 'R-2', beneficiary_Details: sender, results: '' },
-      [withoutId, ...centers],
-    );
+    const filled = withFound(asked, {
+      referral_Id: 'R-2',
+      beneficiary_Details: sender,
+      results: '',
+    });
+    const { details } = atCenter(filled, [withoutId, ...centers]);
     expect(details).toEqual({ ...asked.details, referralnumber: 'R-2' });
   }
 });
 
 test('the other way of telling begins with an empty form, the same one with what is there', () => {
-  const filled = withFound(asked, found, centers);
+  const filled = withFound(asked, found);
   expect(toldBy(filled, 'e-Referral')).toBe(filled);
   expect(toldBy(filled, 'Manual')).toEqual(toldBy(noReferral, 'Manual'));
 });

@@ -7,6 +7,8 @@ export interface ReferralForm {
   readonly details: Referral;
   /** The servers know it by its number. */
   readonly isFound: boolean;
+  /** The centre of one that was found, as the servers name it there. */
+  readonly sender?: ReferralLookupResult['beneficiary_Details'];
 }
 
 export const noReferral: ReferralForm = {
@@ -35,27 +37,17 @@ export const toldBy = (now: ReferralForm, way: string): ReferralForm =>
     ? now
     : { ...noReferral, details: { ...noReferral.details, referralflag: way } };
 
-/** What is found fills the form. A centre or a type that isn't offered here leaves its field as it is. */
+/** What is found fills the form. A type that isn't offered here leaves its field as it is. */
 export function withFound(
   { details }: ReferralForm,
   { referral_Id, beneficiary_Details, results }: ReferralLookupResult,
-  centers: readonly WellnessCenter[],
 ): ReferralForm {
   const [first] = entriesOf(results);
-  const { dispensary_name: name, dispensary_code: code } = recordOf(beneficiary_Details);
-  const center = centers.find(
-    ({ hosp_name, hosp_id }) =>
-      // One that isn't named must not be taken for another without an id.
-      emptyOrNullCheck(code, undefined) !== undefined &&
-      hosp_name?.includes(name ?? '') &&
-      isSameId(hosp_id, code),
-  );
   const type = first?.referral_type;
   return {
     details: {
       ...details,
       referralnumber: String(referral_Id ?? ''),
-      hospitalname: center?.hosp_name ?? details.hospitalname,
       dateofreferral: first?.ref_date ?? '',
       // Every type would contain an empty text.
       referralType:
@@ -66,5 +58,20 @@ export function withFound(
       componentdetails: first?.component ?? null,
     },
     isFound: true,
+    sender: beneficiary_Details,
   };
+}
+
+/** With the centre of a referral that was found, once it is on the list, unless the person has chosen one. */
+export function atCenter(form: ReferralForm, centers: readonly WellnessCenter[]): ReferralForm {
+  const { dispensary_name: name, dispensary_code: code } = recordOf(form.sender);
+  const center = centers.find(
+    ({ hosp_name, hosp_id }) =>
+      // One that isn't named must not be taken for another without an id.
+      emptyOrNullCheck(code, undefined) !== undefined &&
+      hosp_name?.includes(name ?? '') &&
+      isSameId(hosp_id, code),
+  );
+  const hospitalname = form.details.hospitalname ?? center?.hosp_name;
+  return { ...form, details: { ...form.details, hospitalname } };
 }

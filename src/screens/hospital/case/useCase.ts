@@ -15,7 +15,6 @@ import { filledKindOf } from './forms/kinds';
 import { unfinishedGroups } from './forms/rules';
 import { type CaseForm, useCaseForms } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
-import { noReferral } from './referral';
 import { type CaseRequest, handedOn, preAuthPayload } from './request';
 import type { Kept } from './sheets/useKept';
 import { useClaim } from './useClaim';
@@ -23,6 +22,7 @@ import { useCoded } from './useCoded';
 import { useErupi } from './useErupi';
 import { useFacts } from './useFacts';
 import { useOffers } from './useOffers';
+import { useReferral } from './useReferral';
 import { missingIn, problemText } from './view';
 
 /** Those that the case doesn't have already. */
@@ -45,7 +45,7 @@ export function useCase(kind: CaseKind) {
   const { person, stored, property } = facts;
 
   const [edits, dispatch] = useReducer(reduce, nothing);
-  const [referral, setReferral] = useState(noReferral);
+  const { referral, setReferral, centers } = useReferral();
   const [kept] = useState<Kept>(() => new Map());
   const coded = useCoded(facts);
   const offers = useOffers(facts, edits, kind);
@@ -178,6 +178,7 @@ export function useCase(kind: CaseKind) {
     claim,
     referral,
     setReferral,
+    centers,
     discharge,
     kept,
     coded,

@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
@@ -9,16 +9,15 @@ import { CustomDatePicker } from '@/components/fields/DateField';
 import { Dropdown } from '@/components/fields/Dropdown';
 import { ListField } from '@/components/fields/ListField';
 import { RadioButton } from '@/components/fields/RadioButton';
-import { lastingList, listOf } from '@/components/fields/serverList';
 import { RowList } from '@/features/caseRows/RowList';
 import { useStrings } from '@/Store/useStrings';
 import { attachmentFromPick, type FileAnswer, showAttachment } from '@/services/attachments';
 import type { ReferralLookupResult } from '@/services/caseReplies';
-import { CallFailure, noAnswerMessage, orNone } from '@/services/failures';
+import { CallFailure, noAnswerMessage } from '@/services/failures';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { turnedDate } from '@/settings/dates';
-import { silent, told } from '../facts/queries';
+import { told } from '../facts/queries';
 import { referralTypes, referralWays, toldBy, withFound } from '../referral';
 import type { Referral } from '../request';
 import { referralComponentRow } from '../rows/kinds';
@@ -77,17 +76,9 @@ function Details({ at, change }: Props): ReactElement {
   const { details, isFound } = at.referral;
   const strings = useStrings();
   const isTyped = details.referralflag === 'Manual';
-  const centers = listOf(
-    useQuery({
-      ...lastingList,
-      queryKey: ['wellness centers'],
-      queryFn: () => riru.getWellnessCenterDtls({ city: null }).catch(orNone([])),
-      meta: silent,
-    }),
-  );
   const { mutate, data } = useMutation({
     mutationFn: lookUp,
-    onSuccess: (found) => found && at.setReferral((now) => withFound(now, found, centers.items)),
+    onSuccess: (found) => found && at.setReferral((now) => withFound(now, found)),
     meta: told,
   });
   const search = once(() => {
@@ -106,7 +97,7 @@ function Details({ at, change }: Props): ReactElement {
   return (
     <>
       <ListField
-        {...centers}
+        {...at.centers}
         labelKey="hosp_name"
         mandatory={false}
         mode={{ hosp_name: details.hospitalname, hosp_id: undefined }}
