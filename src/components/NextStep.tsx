@@ -5,15 +5,20 @@ import {
   type RefObject,
   useCallback,
   useContext,
+  useEffect,
   useRef,
+  useState,
 } from 'react';
 import { Keyboard, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { space } from '@/settings/theme';
 
-const Reveal = createContext<(step: View) => unknown>(() => undefined);
+const stay = (): void => undefined;
+const Reveal = createContext<(step: View) => unknown>(stay);
 
 interface Props extends ScrollViewProps {
   ref?: RefObject<ScrollView | null>;
+  /** Whatever there is to be done on it, it opens with its beginning. */
+  opensAtTop?: boolean;
 }
 
 /** Where something stands in the window, and how tall it is. */
@@ -21,7 +26,9 @@ const placeOf = (view: Pick<View, 'measureInWindow'>): Promise<[top: number, hei
   new Promise((done) => view.measureInWindow((_x, top, _width, height) => done([top, height])));
 
 /** A page for forms that grow: it moves by itself to each `NextStep` that appears on it. */
-export function ScrollPage({ ref, children, ...rest }: Props): ReactElement {
+export function ScrollPage({ ref, children, opensAtTop = false, ...rest }: Props): ReactElement {
+  const [isOpen, setOpen] = useState(!opensAtTop);
+  useEffect(() => setOpen(true), []);
   const own = useRef<ScrollView>(null);
   const page = ref ?? own;
   const head = useRef<View>(null);
@@ -45,7 +52,7 @@ export function ScrollPage({ ref, children, ...rest }: Props): ReactElement {
     [page],
   );
   return (
-    <Reveal value={reveal}>
+    <Reveal value={isOpen ? reveal : stay}>
       <ScrollView keyboardShouldPersistTaps="handled" {...rest} ref={page}>
         {/* Tells how far the page has moved: events tell it late, and not when something above has grown. */}
         <View ref={head} style={styles.head} />
@@ -64,7 +71,9 @@ export function wayTo(start: number, height: number, room: number): number {
 
 /** What a person has to do next. It comes into view when it appears; give it a key if it is to do so again. */
 export function NextStep({ children }: { children: ReactNode }): ReactElement {
-  const reveal = useContext(Reveal);
+  const page = useContext(Reveal);
+  // As the page was when this appeared on it.
+  const [reveal] = useState(() => page);
   const step = useRef<View>(null);
   const isRevealed = useRef(false);
   return (

@@ -77,7 +77,7 @@ export function PrimaryModal({
                 {title}
               </AppText>
             )}
-            <ScrollPage contentContainerStyle={styles.content} style={styles.scroll}>
+            <ScrollPage contentContainerStyle={styles.content} opensAtTop style={styles.scroll}>
               {childView}
             </ScrollPage>
             {footer && <View style={styles.footer}>{footer}</View>}

@@ -7,7 +7,7 @@ test('nothing is added with another number than the refused one that stands in t
   const onAdd = jest.fn();
   const onRefused = jest.fn().mockResolvedValue(0);
   show(
-    <AddSheet onAdd={onAdd} onClose={jest.fn()} title="Drugs">
+    <AddSheet missing={[]} onAdd={onAdd} onClose={jest.fn()} title="Drugs">
       <WholeNumberInput most={9} onRefused={onRefused} setText={jest.fn()} text="5" title="Days" />
     </AddSheet>,
   );

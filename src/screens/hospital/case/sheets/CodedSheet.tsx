@@ -12,7 +12,7 @@ import type { CodedList } from '../coded';
 import { told } from '../facts/queries';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { formulations } from './catalogues';
-import { type CodedChoice, codedEntry, codedKinds, withTerm } from './codedKinds';
+import { type CodedChoice, codedEntry, codedKinds, missingOf, PRICE, withTerm } from './codedKinds';
 import { SearchField } from './SearchField';
 import { useKept } from './useKept';
 
@@ -33,7 +33,12 @@ export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList
     change({ ...kind.blank, found: kind.keepsFound ? choice.found : [] });
   };
   return (
-    <AddSheet onAdd={entry && (() => add(entry))} onClose={onClose} title={kind.title}>
+    <AddSheet
+      missing={missingOf(kind, choice)}
+      onAdd={entry && (() => add(entry))}
+      onClose={onClose}
+      title={kind.title}
+    >
       <SearchField
         onSearch={mutate}
         setText={(text) => change({ text })}
@@ -65,7 +70,7 @@ export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList
         {...amountText(choice.units)}
         setText={(units) => change({ units })}
         text={choice.units}
-        title="Unit Price"
+        title={PRICE}
       />
     </AddSheet>
   );

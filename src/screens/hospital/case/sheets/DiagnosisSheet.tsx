@@ -22,6 +22,9 @@ interface DiagnosisChoice {
 
 const blank: DiagnosisChoice = { text: '', found: [], chosen: undefined, isSecondary: false };
 
+const SOUGHT = 'Diagnosis';
+const SELECTED = 'Selected Diagnosis';
+
 async function diagnosesLike(diagnosisdesc: string): Promise<readonly Diagnosis[]> {
   const { results } = await riru.getDiagnosisList({ diagnosisdesc });
   const found = typeof results === 'string' ? [] : entriesOf(results);
@@ -46,9 +49,11 @@ export function DiagnosisSheet({ at, onClose }: SheetProps): ReactElement {
     at.edit({ type: 'add', list: 'diagnosis', record });
     change({ ...blank, found });
   };
+  const whole = chosen?.diagnosis_desc === 'Select' ? undefined : chosen;
   return (
     <AddSheet
-      onAdd={chosen && chosen.diagnosis_desc !== 'Select' ? () => add(chosen) : undefined}
+      missing={whole ? [] : [found.length > 0 ? SELECTED : SOUGHT]}
+      onAdd={whole && (() => add(whole))}
       onClose={onClose}
       title="Diagnosis Details"
     >
@@ -56,7 +61,7 @@ export function DiagnosisSheet({ at, onClose }: SheetProps): ReactElement {
         onSearch={mutate}
         setText={(typed) => change({ text: typed })}
         text={text}
-        title="Diagnosis"
+        title={SOUGHT}
       />
       <DropdownDiagnosis
         isObjVal
@@ -64,7 +69,7 @@ export function DiagnosisSheet({ at, onClose }: SheetProps): ReactElement {
         labelKey="diagnosis_desc"
         mode={chosen}
         setMode={(diagnosis) => change({ chosen: diagnosis })}
-        title="Selected Diagnosis"
+        title={SELECTED}
         withSearch
       />
       <CheckBoxComponent

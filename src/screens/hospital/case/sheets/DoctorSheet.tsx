@@ -3,11 +3,19 @@ import { AppText } from '@/components/AppText';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { Dropdown } from '@/components/fields/Dropdown';
 import { ListField } from '@/components/fields/ListField';
+import { missingIn } from '@/components/fields/MissingInfo';
 import { mobileText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
 import { entriesOf } from '@/settings/helpers';
 import { AddSheet, type SheetProps } from './AddSheet';
-import { type DoctorChoice, doctorRecord, isOther, noDoctor, otherDoctor } from './records';
+import {
+  type DoctorChoice,
+  doctorGaps,
+  doctorRecord,
+  isOther,
+  noDoctor,
+  otherDoctor,
+} from './records';
 import { useKept } from './useKept';
 
 const qualifications = [{ label: 'M.B.B.S.' }, { label: 'M.D.' }];
@@ -23,6 +31,7 @@ export function DoctorSheet({ at, onClose }: SheetProps): ReactElement {
   const record = doctorRecord(choice);
   return (
     <AddSheet
+      missing={isOffered ? missingIn(doctorGaps, choice) : []}
       onAdd={
         record &&
         (() => {

@@ -7,6 +7,8 @@ import { nextNumber } from '../edits';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { implantRecord } from './records';
 
+const IMPLANT = 'Implant';
+
 export function ImplantSheet({ at, onClose }: SheetProps): ReactElement {
   const [chosen, choose] = useState<Implant>();
   const { implants } = at.rows;
@@ -19,13 +21,18 @@ export function ImplantSheet({ at, onClose }: SheetProps): ReactElement {
     }
   };
   return (
-    <AddSheet onAdd={chosen && (() => add(chosen))} onClose={onClose} title="Implant Details">
+    <AddSheet
+      missing={chosen ? [] : [IMPLANT]}
+      onAdd={chosen && (() => add(chosen))}
+      onClose={onClose}
+      title="Implant Details"
+    >
       <ListField
         {...at.offers.implants}
         labelKey="implants"
         mode={chosen}
         setMode={choose}
-        title="Implant"
+        title={IMPLANT}
         withSearch
       />
     </AddSheet>

@@ -10,6 +10,8 @@ import { investigationRecord } from '../follow';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { useKept } from './useKept';
 
+const INVESTIGATION = 'Post Operative Investigation';
+
 const none: { chosen: Investigation | undefined } = { chosen: undefined };
 
 /** What was looked into after the operation. */
@@ -36,6 +38,7 @@ export function InvestigationSheet({ at, onClose }: SheetProps): ReactElement {
   };
   return (
     <AddSheet
+      missing={chosen ? [] : [INVESTIGATION]}
       onAdd={chosen && (() => void add(chosen))}
       onClose={onClose}
       title="Add Post Operative Investigation"
@@ -45,7 +48,7 @@ export function InvestigationSheet({ at, onClose }: SheetProps): ReactElement {
         labelKey="investigation"
         mode={chosen}
         setMode={(investigation) => change({ chosen: investigation })}
-        title="Post Operative Investigation"
+        title={INVESTIGATION}
         withSearch
       />
     </AddSheet>

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { AppText } from '@/components/AppText';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { ListField } from '@/components/fields/ListField';
+import { missingIn } from '@/components/fields/MissingInfo';
 import { amountText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
 import { showAlert } from '@/services/alerts';
@@ -11,7 +12,13 @@ import { nextNumber, recordsOf } from '../edits';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { type Extension, extensionRecord } from './extension';
 import { GroundsFields, groundsRecord, noGrounds } from './Grounds';
-import { isStratified, isUnspecified, isWhole, listedPrice, treatmentRecord } from './records';
+import {
+  isStratified,
+  isUnspecified,
+  listedPrice,
+  treatmentGaps,
+  treatmentRecord,
+} from './records';
 import { categoryAfter, keepsSheet, refusalOf } from './refusals';
 import { useKept } from './useKept';
 import { useTreatment } from './useTreatment';
@@ -33,7 +40,10 @@ export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement 
   const treatments = recordsOf(at.rows.treatments);
   const [first, second] = treatments;
   const isClosed = second === undefined && isUnspecified(first);
-  const isGrounded = !asked?.isReasonNeeded || grounds.reason !== undefined;
+  const gaps = missingIn(treatmentGaps, choice);
+  // Some are asked for, and can be done without.
+  const reason = asked && !grounds.reason ? [asked.title] : [];
+  const isWhole = gaps.length === 0 && !(asked?.isReasonNeeded && reason.length > 0);
   const recordAt = (sno: number) =>
     extension
       ? extensionRecord(sno, extension.approved, choice)
@@ -62,7 +72,8 @@ export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement 
   };
   return (
     <AddSheet
-      onAdd={isWhole(choice) && !isClosed && isGrounded ? add : undefined}
+      missing={isClosed ? [] : [...gaps, ...reason]}
+      onAdd={isWhole && !isClosed ? add : undefined}
       onClose={onClose}
       onLeave={() => ground(noGrounds)}
       title="Treatment Details"

@@ -103,12 +103,26 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
 /** Another drug comes in other forms. */
 export const withTerm = (chosen: SnomedTerm): Partial<CodedChoice> => ({ chosen, formulation: '' });
 
+export const PRICE = 'Unit Price';
+
+/** What a row still lacks, by the titles of the sheet. */
+export const missingOf = (
+  { name, placeholder, fields }: CodedKind,
+  { chosen, found, ...typed }: CodedChoice,
+): string[] => [
+  ...(chosen ? [] : [found.length > 0 ? placeholder : name]),
+  ...fields.filter(({ field }) => typed[field].trim() === '').map(({ title }) => title),
+  ...(plainAmount(typed.units) ? [] : [PRICE]),
+];
+
 /** The row that can be added; nothing while something is missing. */
 export function codedEntry(
-  { fields }: CodedKind,
-  { chosen, text, found, ...typed }: CodedChoice,
+  kind: CodedKind,
+  choice: CodedChoice,
 ): Omit<DrgEntry, 'sno'> | undefined {
+  const { chosen, text, found, ...typed } = choice;
   const units = plainAmount(typed.units);
-  const isWhole = fields.every(({ field }) => typed[field].trim() !== '');
-  return chosen && isWhole && units ? { term: chosen, ...typed, units } : undefined;
+  return chosen && units && missingOf(kind, choice).length === 0
+    ? { term: chosen, ...typed, units }
+    : undefined;
 }

@@ -1,12 +1,13 @@
+import { missingIn } from '@/components/fields/MissingInfo';
 import {
   diagnosisRecord,
   doctorRecord,
   implantRecord,
-  isWhole,
   noDoctor,
   noTreatment,
   otherDoctor,
   type TreatmentChoice,
+  treatmentGaps,
   treatmentRecord,
   withProcedure,
 } from './records';
@@ -96,17 +97,17 @@ test('another procedure takes code, stratification and typed words along', () =>
   expect(next).toEqual({ ...noTreatment, speciality, procedure: next.procedure, quantity: '5' });
 });
 
-test.each<[string, Partial<TreatmentChoice>, boolean]>([
-  ['all chosen', {}, true],
-  ['no days', { quantity: '' }, true],
-  ['no code', { ichi: undefined }, false],
-  ['no side', { stratification: undefined }, false],
-  ['typed', { procedure: unspecified, name: 'Toe', amount: '1' }, true],
-  ['a name too short', { procedure: unspecified, name: 'To', amount: '1' }, false],
-  ['for nothing', { procedure: unspecified, name: 'Toe', amount: '0' }, false],
-  ['for a refused amount', { procedure: unspecified, name: 'Toe', amount: '12,50' }, false],
-])('whether a treatment can be added: %s', (_, part, expected) => {
-  expect(isWhole(choice(part))).toBe(expected);
+test.each<[string, Partial<TreatmentChoice>, string]>([
+  ['all chosen', {}, ''],
+  ['no days', { quantity: '' }, ''],
+  ['nothing', noTreatment, 'Speciality, Procedure, ICHI'],
+  ['no code and no side', { ichi: undefined, stratification: undefined }, 'ICHI, Stratification'],
+  ['typed', { procedure: unspecified, name: 'Toe', amount: '1' }, ''],
+  ['a name too short', { procedure: unspecified, name: 'To', amount: '1' }, 'Procedure Name'],
+  ['for nothing', { procedure: unspecified, name: 'Toe', amount: '0' }, 'Amount'],
+  ['for a refused amount', { procedure: unspecified, name: 'Toe', amount: '12,50' }, 'Amount'],
+])('what a treatment still lacks: %s', (_, part, expected) => {
+  expect(missingIn(treatmentGaps, choice(part)).join(', ')).toBe(expected);
 });
 
 const stored = { specialityid: '7', procedureid: '31', procedurestrat: 'ST1' };

@@ -1,3 +1,4 @@
+import type { Gap } from '@/components/fields/MissingInfo';
 import type {
   CareTeamMember,
   Diagnosis,
@@ -71,17 +72,18 @@ export const isUnspecified = (procedure: Maybe<{ procedurecode?: Maybe<Identifie
 export const isStratified = (procedure: Maybe<Procedure>): boolean =>
   procedure?.isstratificationapplicable === 'Y';
 
-/** Whether nothing is missing any more. */
-export function isWhole(choice: TreatmentChoice): boolean {
-  const { speciality, procedure, ichi, stratification, name, amount } = choice;
-  return Boolean(
-    speciality &&
-      procedure &&
-      ichi &&
-      (stratification || !isStratified(procedure)) &&
-      (!isUnspecified(procedure) || (name.length > 2 && Number(plainAmount(amount)) > 0)),
-  );
-}
+/** By the titles of the sheet. */
+export const treatmentGaps: readonly Gap<TreatmentChoice, string>[] = [
+  ['Speciality', ({ speciality }) => !speciality],
+  ['Procedure', ({ procedure }) => !procedure],
+  ['ICHI', ({ ichi }) => !ichi],
+  ['Stratification', ({ procedure, stratification }) => isStratified(procedure) && !stratification],
+  ['Procedure Name', ({ procedure, name }) => isUnspecified(procedure) && name.length < 3],
+  [
+    'Amount',
+    ({ procedure, amount }) => isUnspecified(procedure) && !(Number(plainAmount(amount)) > 0),
+  ],
+];
 
 /** `hasPlainPrice`: whatever is chosen of the procedure, its own price stays. */
 export function treatmentRecord(sno: number, choice: TreatmentChoice, hasPlainPrice = false) {
@@ -154,14 +156,27 @@ export const noDoctor: DoctorChoice = {
 
 export const isOther = (doctor: Maybe<CareTeamMember>): boolean => doctor?.docid === OTHER;
 
+const isUntyped =
+  (field: 'name' | 'contact' | 'regNumber' | 'qualification') =>
+  (choice: DoctorChoice): boolean =>
+    isOther(choice.doctor) && choice[field].trim() === '';
+
+/** By the titles of the sheet. */
+export const doctorGaps: readonly Gap<DoctorChoice, string>[] = [
+  ['Select Doctor', ({ doctor }) => !doctor],
+  ["Doctor's Name", isUntyped('name')],
+  ['Contact No.', isUntyped('contact')],
+  ['Registration No.', isUntyped('regNumber')],
+  ['Qualification', isUntyped('qualification')],
+];
+
 /** The chosen doctor, or the typed one; nothing while something is missing. */
 export function doctorRecord(choice: DoctorChoice): CareTeamMember | undefined {
   const { doctor, name, contact, regNumber, qualification } = choice;
-  if (!isOther(doctor)) {
-    return doctor;
+  if (doctorGaps.some(([, isMissing]) => isMissing(choice))) {
+    return undefined;
   }
-  const isTyped = [name, contact, regNumber, qualification].every((text) => text.trim() !== '');
-  return isTyped
+  return isOther(doctor)
     ? {
         ...doctor,
         docregnum: regNumber,
@@ -169,5 +184,5 @@ export function doctorRecord(choice: DoctorChoice): CareTeamMember | undefined {
         docqualification: qualification,
         doccontactnumber: contact,
       }
-    : undefined;
+    : doctor;
 }
