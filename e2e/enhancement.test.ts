@@ -27,6 +27,9 @@ test('a clerk asks for more days and for another treatment', async ({ page }) =>
   await dismiss(page, 'This treatment is not offered any more', 'Ok');
 
   await press(page, plus);
+  await expect(page.getByRole('button', { name: 'Speciality, Cardiology' })).toBeInViewport();
+  await expect(page.getByText('Next: Enhancement Reason')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'ADD', exact: true })).toBeDisabled();
   await pick(page, { 'Enhancement Reason': 'Longer stay is needed' });
   await days.fill('4');
   await expect(page.getByText('Please enter value from 1 to 3')).toBeVisible();

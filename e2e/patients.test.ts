@@ -120,6 +120,8 @@ test('objections can be passed over, but without a proof only a superintendent g
 });
 
 test('a superintendent registers somebody whom two rules speak against', async ({ page }) => {
+  // On a small phone they and the name have to be seen before the ways to prove it.
+  await page.setViewportSize({ width: 360, height: 640 });
   await start(page, 'dr.bhaskar');
   await find(page, '91270044001101');
   // No agency is known for him: it is left out.
@@ -133,6 +135,8 @@ test('a superintendent registers somebody whom two rules speak against', async (
   await expect(sheet).toContainText(
     /admitted to a hospital already\s*The family's cover is used up/,
   );
+  await expect(sheet.getByText(/^The beneficiary is admitted/)).toBeInViewport({ ratio: 1 });
+  await expect(sheet.getByText('RADHA KADAM')).toBeInViewport({ ratio: 1 });
   await expect(button(page, 'PROCEED')).toBeDisabled();
   await press(page, sheet.getByRole('checkbox'));
   await press(page, 'PROCEED');

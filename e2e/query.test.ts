@@ -38,8 +38,8 @@ test('a query on a new request is answered, and the request goes back as a new o
   await press(page, page.getByRole('button', { name: /^3. Preauthorisation/ }));
   const question = page.getByText(/Please attach the treating doctor/);
   await expect(question).toBeVisible();
-  await press(page, 'NEXT');
-  await press(page, 'PREVIOUS');
+  await toStep(page, 'Diagnosis');
+  await toStep(page, 'Activity Log', 'PREVIOUS');
   await expect(question).toBeVisible();
   await toStep(page, 'Amount and Incentive Details');
   await press(page, 'PREVIEW');

@@ -31,6 +31,8 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   const ward = { Speciality: 'General Medicine', Procedure: 'Dengue fever' };
   await press(page, add);
   await pick(page, { ...ward, Stratification: 'Routine ward' });
+  await expect(page.getByText('Next: Resubmission Reason')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'ADD', exact: true })).toBeEnabled();
   await pick(page, { 'Resubmission Reason': 'Diagnosis has changed' });
   await attach(page, upload(page, 'Attachmnet').last());
   await press(page, 'ADD');
