@@ -81,6 +81,17 @@ test('a query on an enhancement goes back as one, with what was approved', async
   await fill(page, { 'Treatment is': 'Urgent' });
   await toStep(page, 'Amount and Incentive Details');
   await press(page, 'PREVIEW');
+  await skipTo(page, page.getByRole('button', { name: 'VALIDATE', exact: true }));
+  // All that was asked for is on file now, and can still be put right.
+  const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true });
+  await press(page, back);
+  await press(page, back);
+  await openCase(page, 'Gita Shirke');
+  await toStep(page, 'Opinion of the Treating Doctor');
+  await press(page, 'EDIT');
+  await fill(page, { 'Treatment is': 'Planned' });
+  await toStep(page, 'Amount and Incentive Details');
+  await press(page, 'PREVIEW');
   await press(page, 'VALIDATE');
   await dismiss(page, 'Validated successfully', 'Ok');
   await press(page, 'SUBMIT ENHANCEMENT');

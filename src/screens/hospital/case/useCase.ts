@@ -64,7 +64,7 @@ export function useCase(kind: CaseKind) {
     kind.mayFill?.(
       formid,
       cameSaved,
-      isOfStep(facts.forms, formid) || isOfStep({ designs: offers.addedForms }, formid),
+      isOfStep(facts.forms, formid) || isOfStep({ designs: offers.addedForms ?? [] }, formid),
     ) ?? true;
 
   /** The last one that was calculated: drafts carry it. */

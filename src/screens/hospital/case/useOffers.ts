@@ -56,9 +56,11 @@ export function useOffers(
   const investigationsQuery = useQuery({ ...investigationsBy(forms), enabled: followsNow });
   const investigations = useHeld(investigationsQuery.data);
   const procedureForms = useProcedureForms(asked, canAsk && hasProcedureForms, isOffered);
-  const addedForms = useAddedForms(
-    ask.procedureDesigns(careplanid, status, idsOf(addedTo(edits), 'procedurecode')),
-    isQueried === true && isOffered && addedTo(edits).length > 0,
+  const addedForms = useHeld(
+    useQuery({
+      ...ask.procedureDesigns(careplanid, status, idsOf(addedTo(edits), 'procedurecode')),
+      enabled: isQueried === true && isOffered && addedTo(edits).length > 0,
+    }).data,
   );
 
   const none = treatments.length === 0 && isReduced ? [] : undefined;
@@ -77,8 +79,8 @@ export function useOffers(
     goneImplants: goneImplants(edits, implantsQuery.data, approvedStays),
     investigations: followsNow ? listOf(investigationsQuery) : noList,
     procedureForms: treatments.length > 0 ? procedureForms : undefined,
-    /** Those that a treatment brings which was added to a queried case. */
-    addedForms: addedForms.items,
+    /** What an added treatment brings to a queried case: also what is on file of it can still be put right. */
+    addedForms,
     /** Waits for what follows these very treatments, and asks again for what failed. */
     settle: async (caseForms: Facts['forms']) => {
       if (!isOffered) {
@@ -90,7 +92,6 @@ export function useOffers(
         isLoosened ? queryClient.query({ ...asked.implants, meta }) : undefined,
         queryClient.query({ ...asked.saved, meta }),
         queryClient.query({ ...asked.designs, meta }),
-        addedForms.settle(),
       ]);
       const gone = goneImplants(edits, left, approvedStays) ?? [];
       return {
@@ -122,14 +123,6 @@ function useProcedureForms(
   // A blank form that came first would stand in for the filled one.
   const designs = useHeld(filled.isSuccess ? blank.data : undefined);
   return saved && { saved, designs: designs ?? [] };
-}
-
-/** Of a queried case: whatever they have on file can still be put right. */
-function useAddedForms(query: AskedForms['designs'], enabled: boolean) {
-  return {
-    items: useHeld(useQuery({ ...query, enabled }).data) ?? [],
-    settle: async () => enabled && (await queryClient.query({ ...query, meta: ask.told })),
-  };
 }
 
 /** To pick from. What was offered last can be had while the next list is on its way, and after it has failed. */

@@ -112,7 +112,7 @@ test('what was typed and never saved stands on what the servers have by the next
   expect(texts(again.forms())).toEqual(['b', 'c', 'b', null]);
   expect(locked(again.forms())).toEqual([7]);
   again.rerender();
-  expect(told.mock.calls).toEqual([['Alert', expect.stringMatching(/: Form 7: Answer$/), ['Ok']]]);
+  expect(told.mock.calls).toEqual([['Alert', expect.stringMatching(/\nForm 7: Answer$/), ['Ok']]]);
   await act(again.leave);
   expect(save).toHaveBeenCalledTimes(2);
   again.unmount();

@@ -30,7 +30,7 @@ export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
   /** What nobody has been told yet. */
   const [overruled] = useState<string[]>([]);
   useEffect(() => {
-    const fields = overruled.splice(0).join('; ');
+    const fields = overruled.splice(0).join('\n');
     if (fields !== '') {
       void showAlert('Alert', fillText(strings.typedOverruled, { fields }), ['Ok']);
     }
