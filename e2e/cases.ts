@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import dayjs from 'dayjs';
-import { press, pressTwice, skipTo } from './steps';
+import { open, press, pressTwice, skipTo } from './steps';
 
 /** A hospital's case, as several tests walk through its steps. */
 
@@ -22,6 +22,20 @@ export async function openCard(page: Page, name: string): Promise<void> {
     await press(page, card);
   }
   await press(page, `Open, ${name}`);
+}
+
+/** Narrows the worklist that shows to one status. */
+export async function openStatus(page: Page, status: string): Promise<void> {
+  const field = page.getByRole('button', { name: /^Patient Status, / });
+  await skipTo(page, field);
+  await field.tap();
+  await press(page, page.getByRole('button', { name: new RegExp(`^${status}\\(`) }));
+}
+
+/** The cases of a status, afresh. */
+export async function listCases(page: Page, status: string): Promise<void> {
+  await open(page, 'DashboardScreenPro');
+  await openStatus(page, status);
 }
 
 export async function openCase(page: Page, name: string): Promise<void> {
@@ -124,4 +138,15 @@ export async function attachAll(page: Page): Promise<void> {
   for (let left = await open.count(); left > 0; left -= 1) {
     await attach(page, open.first());
   }
+}
+
+/** What the payer says to a request or a claim, on a page of its own. */
+export async function decide(page: Page, name: string, decision: string): Promise<void> {
+  const payer = await page.context().newPage();
+  await payer.goto('/sandbox/');
+  // Those of other tests stand below.
+  const waiting = payer.locator('#live section').first().getByText(`of ${name} waits`);
+  await waiting.getByRole('button', { name: decision, exact: true }).tap();
+  await expect(waiting).toHaveCount(0);
+  await payer.close();
 }

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { fill, openCase, toStep } from './cases';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import { fill, listCases, openCase, toStep } from './cases';
+import { answerNext, dismiss, press, requestsTo, signInAs, skipTo } from './steps';
 
 const info = '/provider/provider/claim/info';
 const designs = '/payer/form/ui/form/list/design/V2';
@@ -11,16 +11,9 @@ const name = 'Tanaji Chavan';
 const button = (page: Page, title: string | RegExp) =>
   page.getByRole('button', { name: title, exact: true }).filter({ visible: true });
 
-async function openList(page: Page, status: RegExp): Promise<void> {
-  await open(page, 'DashboardScreenPro');
-  await skipTo(page, button(page, /^Details, /).first());
-  await button(page, /^Patient Status, /).tap();
-  await press(page, button(page, status).last());
-}
-
 test('a claim goes back to its payer with an answer and fewer vouchers', async ({ page }) => {
   await signInAs(page, 'asha');
-  await openList(page, /^Claim Queried/);
+  await listCases(page, 'Claim Queried');
   await openCase(page, name);
   await toStep(page, 'Treatment Details');
   await page.getByRole('textbox', { name: 'Quantity' }).first().fill('2');
@@ -53,7 +46,7 @@ test('a claim goes back to its payer with an answer and fewer vouchers', async (
     ...{ requestid: 'N', isenhancedorresubmitted: 'N' },
     erupi: [{ investigationcode: 'IMG02', quantity: '2' }],
   });
-  await openList(page, /^Claim Submitted/);
+  await listCases(page, 'Claim Submitted');
   await skipTo(page, button(page, `Details, ${name}`));
 });
 
@@ -63,7 +56,7 @@ test('no claim goes back before it has come, nor without the forms of the query'
   await signInAs(page, 'asha');
   await answerNext(page, { path: info, body: {} });
   await answerNext(page, { path: designs, status: 500 });
-  await openList(page, /^Claim Queried/);
+  await listCases(page, 'Claim Queried');
   await press(page, `Open, ${name}`);
   await dismiss(page, 'Server is not responding', 'Ok');
   await toStep(page, 'Additional Details');

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { addTreatment, attachAll, openCase, pick, toStep } from './cases';
-import { answerNext, dismiss, open, press, requestsTo, signInAs } from './steps';
+import { addTreatment, attachAll, listCases, openCase, pick, toStep } from './cases';
+import { answerNext, dismiss, press, requestsTo, signInAs } from './steps';
 
 /** More treatment for a patient who is in hospital already. */
 
@@ -10,9 +10,7 @@ const amounts = 'Amount and Incentive Details';
 async function start(page: Page, patient: string): Promise<void> {
   test.setTimeout(120_000);
   await signInAs(page, 'asha');
-  await open(page, 'DashboardScreenPro');
-  await press(page, page.getByRole('button', { name: /^Patient Status, / }));
-  await press(page, page.getByRole('button', { name: /^Preauthorization Approved/ }));
+  await listCases(page, 'Preauthorization Approved');
   await openCase(page, patient);
   await toStep(page, amounts);
   await press(page, 'INITIATE ENHANCEMENT');

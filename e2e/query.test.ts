@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { attach, fill, openCase, toStep, upload } from './cases';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import { attach, fill, listCases, openCase, toStep, upload } from './cases';
+import { answerNext, dismiss, press, requestsTo, signInAs, skipTo } from './steps';
 
 /** The hospital answers what a payer has asked about a request. */
 
@@ -8,19 +8,10 @@ const noAnswer = 'Server is not responding, please try after some time';
 const forms = '/provider/provider/V2/ui/dynamicform/save';
 const submit = '/provider/provider/V3/preauth/submit';
 
-/** The cases of a status, afresh. */
-async function list(page: Page, status: string): Promise<void> {
-  await open(page, 'DashboardScreenPro');
-  const field = page.getByRole('button', { name: /^Patient Status, / });
-  await skipTo(page, field);
-  await field.tap();
-  await press(page, page.getByRole('button', { name: new RegExp(`^${status}\\(`) }));
-}
-
 async function openQueried(page: Page, name: string): Promise<void> {
   test.setTimeout(120_000);
   await signInAs(page, 'asha');
-  await list(page, 'Preauthorization Queried');
+  await listCases(page, 'Preauthorization Queried');
   await openCase(page, name);
 }
 
@@ -70,7 +61,7 @@ test('a query on a new request is answered, and the request goes back as a new o
     isenhancedorresubmitted: 'N',
     treatments: [{ procedurecode: 'GS031B' }, { procedurecode: 'OR017C' }],
   });
-  await list(page, 'Preauthorization Pending');
+  await listCases(page, 'Preauthorization Pending');
   await skipTo(page, page.getByRole('button', { name: 'Details, Hanmant Shirke' }));
 });
 

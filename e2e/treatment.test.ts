@@ -1,14 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import {
-  answerNext,
-  dismiss,
-  open,
-  press,
-  pressTwice,
-  requestsTo,
-  signInAs,
-  skipTo,
-} from './steps';
+import { listCases } from './cases';
+import { answerNext, dismiss, press, pressTwice, requestsTo, signInAs, skipTo } from './steps';
 
 const update = '/provider/payer/erupi/updateDetails';
 const save = '/provider/drg/api/saveDrgTransactionDtls';
@@ -23,11 +15,7 @@ async function treat(
   first?: Parameters<typeof answerNext>[1],
 ): Promise<void> {
   await signInAs(page, 'asha');
-  await open(page, 'DashboardScreenPro');
-  const status = button(page, /^Patient Status, /);
-  await skipTo(page, status);
-  await status.tap();
-  await press(page, button(page, /^Preauthorization Approved/));
+  await listCases(page, 'Preauthorization Approved');
   const details = button(page, `Details, ${patient}`);
   if (await details.isVisible()) {
     await details.tap();
