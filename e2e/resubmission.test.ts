@@ -17,6 +17,10 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   await open(page, 'Discharge');
   await openCase(page, 'Namdev Phalke');
   await toStep(page, amounts);
+  await answerNext(page, { path: '/provider/provider/V2/patienthistory', delay: 500 });
+  await press(page, 'INITIATE RESUBMISSION');
+  await press(page, page.getByRole('button', { name: 'Back' }).last());
+  // The step that was left still stands.
   await press(page, 'INITIATE RESUBMISSION');
 
   const add = page.getByRole('button', { name: '+ ADD TREATMENT PLAN' });
