@@ -4,6 +4,7 @@ import { ListField } from '@/components/fields/ListField';
 import { useStrings } from '@/Store/useStrings';
 import { areaTitles } from './areaTitles';
 import type { AreaCascade, AreaLevel, PlaceLevel } from './useAreaCascade';
+import { hasLevel } from './useAreaLists';
 
 /** Both read the same in every language. */
 const kinds = [
@@ -24,12 +25,15 @@ interface Props extends Pick<AreaCascade, 'area' | 'lists' | 'choose'> {
   inRow?: boolean;
 }
 
-/** The pickers of an area. Those below a district wait until it is known which way leads down. */
+const isLower = (level: AreaLevel): level is 'block' | 'village' =>
+  level === 'block' || level === 'village';
+
+/** The pickers of an area. Those below a district wait until it is known which way leads down, and how far. */
 export function AreaFields({
   levels = ['state', 'district', 'kind', 'block', 'village'],
   ...rest
 }: Props): ReactElement {
-  const shown = levels.filter((level) => rest.area.kind || !/^(block|village)$/.test(level));
+  const shown = levels.filter((level) => !isLower(level) || hasLevel(rest.area, level));
   return (
     <>
       {shown.map((level) =>

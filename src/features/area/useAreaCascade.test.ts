@@ -115,6 +115,25 @@ test.each([
   },
 );
 
+test.each<[string, { body: [] } | 'no answer', string | undefined]>([
+  ['came empty is where the way down ends', { body: [] }, 'block'],
+  ['failed is waited for', 'no answer', undefined],
+])('a list that %s', async (_, answer, end) => {
+  const { result, pick, placeAt } = cascadeOf(member);
+  await pick('district', 2);
+  act(() => result.current.chooseKind('U'));
+  await waitFor(() => expect(result.current.lists.block.items).toHaveLength(1));
+  server.answer(places, answer);
+  await pick('block', 0);
+  await waitFor(() => expect(result.current.lists.village.retry).toBeDefined());
+  expect(result.current.area.end).toBe(end);
+  act(() => result.current.choose('district', placeAt('district', 0)));
+  expect(result.current.area.end).toBeUndefined();
+  act(() => result.current.chooseKind('U'));
+  await waitFor(() => expect(result.current.lists.block.retry).toBeDefined());
+  expect(result.current.area.end).toBe(end && 'district');
+});
+
 test('an empty list is not kept for the next person, a full one is', async () => {
   server.answer(places, { body: [] });
   const first = renderHook(useAreaCascade, { initialProps: member, wrapper: Ground });

@@ -48,6 +48,16 @@ export interface Home extends Pick<BenMemberRecord, 'stateCode' | 'districtCode'
   states?: ServerList<Place>;
 }
 
+/** A list that failed, or is asked for again, may still hold something. */
+const isNothing = ({ isEmpty, isLoading }: ServerList<Place>): boolean => isEmpty && !isLoading;
+
+const endOf = ({ block, village }: Pick<AreaLists, 'block' | 'village'>): Area['end'] => {
+  if (isNothing(block)) {
+    return 'district';
+  }
+  return isNothing(village) ? 'block' : undefined;
+};
+
 const stateOf = ({ states, stateCode }: Home, active: ServerList<Place>): Place | undefined =>
   states ? states.items[0] : findBy(active.items, stateCode);
 
@@ -72,9 +82,10 @@ export function useAreaCascade(home: Home): AreaCascade {
   const districts = useDistricts(state);
   const preset = isOpen ? undefined : findBy(districts.items, home.districtCode);
   const area = { ...chosen, state, district: chosen.district ?? preset };
+  const lower = useLowerLists(area);
   return {
-    area,
-    lists: { state: states, district: districts, ...useLowerLists(area) },
+    area: { ...area, end: endOf(lower) },
+    lists: { state: states, district: districts, ...lower },
     choose: (level, place) => setChosen(withChoice(area, level, place)),
     chooseKind: (kind) => setChosen(withChoice(area, 'kind', kind)),
     isStateLocked: !isOpen,

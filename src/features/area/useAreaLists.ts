@@ -18,7 +18,13 @@ export interface Area {
   readonly block?: Place | undefined;
   /** Or the ward. */
   readonly village?: Place | undefined;
+  /** The last level that there is here, where the directory has nothing below it: some places have no village. */
+  readonly end?: 'district' | 'block' | undefined;
 }
+
+/** Whether an area leads on to a sub-district or town, or to a village or ward. */
+export const hasLevel = ({ kind, end }: Area, level: 'block' | 'village'): boolean =>
+  kind !== undefined && end !== 'district' && !(end === 'block' && level === 'village');
 
 export type AreaLists = Readonly<
   Record<'state' | 'district' | 'block' | 'village', ServerList<Place>>

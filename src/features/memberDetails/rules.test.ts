@@ -35,6 +35,16 @@ test.each<[string, Partial<Details>, string[]]>([
     ['pleaseselecttown', 'pleaseselectWard'],
   ],
   [
+    'a town without wards',
+    { area: { state, district, kind: 'U', block: place('270351'), end: 'block' } },
+    [],
+  ],
+  [
+    'a district without sub-districts',
+    { area: { state, district, kind: 'R', end: 'district' } },
+    [],
+  ],
+  [
     'everything',
     {
       photo: '',

@@ -1,5 +1,5 @@
 import type { Gap } from '@/components/fields/MissingInfo';
-import type { Area } from '@/features/area/useAreaLists';
+import { type Area, hasLevel } from '@/features/area/useAreaLists';
 import type { Mobile } from '@/features/mobileProof/useMobileProof';
 import type { Category, Relation } from '@/services/enrolmentReplies';
 
@@ -30,16 +30,19 @@ export const relationGaps: readonly Gap<PersonDetails>[] = [
   ],
 ];
 
-/** Whole, an address leads to a village or a ward. */
+const lacks = (area: Area, kind: Area['kind'], level: 'block' | 'village'): boolean =>
+  area.kind === kind && hasLevel(area, level) && !area[level];
+
+/** Whole, an address leads to a village or a ward, or as far down as there is anything. */
 export const addressGaps: readonly Gap<Pick<Details, 'pincode' | 'area'>>[] = [
   ['pleaseaddPincode', ({ pincode }) => !pincode],
   ['pleaseselectstate', ({ area }) => !area.state],
   ['pleaseselectdistrict', ({ area }) => !area.district],
   ['pleaseselectRuralorUrbantype', ({ area }) => !area.kind],
-  ['pleaseselectsubdistrict', ({ area }) => area.kind === 'R' && !area.block],
-  ['pleaseselecttown', ({ area }) => area.kind === 'U' && !area.block],
-  ['pleaseselectvillage', ({ area }) => area.kind === 'R' && !area.village],
-  ['pleaseselectWard', ({ area }) => area.kind === 'U' && !area.village],
+  ['pleaseselectsubdistrict', ({ area }) => lacks(area, 'R', 'block')],
+  ['pleaseselecttown', ({ area }) => lacks(area, 'U', 'block')],
+  ['pleaseselectvillage', ({ area }) => lacks(area, 'R', 'village')],
+  ['pleaseselectWard', ({ area }) => lacks(area, 'U', 'village')],
 ];
 
 /** All that a request needs. */
