@@ -58,7 +58,7 @@ test('whatever the servers leave out can be asked for again', async ({ page }) =
   await accept(page);
 });
 
-test('a rejected request stays, and can be sent again', async ({ page }) => {
+test('a rejected request stays, and can be corrected and sent again', async ({ page }) => {
   await openSearch(page);
   await find(page, '174470333103');
   await press(page, button(page, /^Vaishali /));
@@ -73,9 +73,12 @@ test('a rejected request stays, and can be sent again', async ({ page }) => {
   await press(page, 'Okay');
   await expect(button(page, /^Category, General/)).toBeEnabled();
   await press(page, 'Submit');
-  await expect(page.getByText('Yamuna Kulkarni is not VAISHALI MORE')).toBeVisible();
+  const refusal = page.getByText('Yamuna Kulkarni is not VAISHALI MORE');
+  await expect(refusal).toBeVisible();
   await press(page, 'Okay');
-  await expect(button(page, /^Category, General/)).toBeDisabled();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(refusal).toBeInViewport();
+  await choose(page, { Category: 'OBC' });
   await expect(button(page, 'Submit')).toBeEnabled();
 });
 

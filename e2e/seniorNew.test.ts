@@ -116,7 +116,7 @@ test('whatever is refused is told, and nothing that was typed is lost', async ({
   await press(page, 'Submit');
   await expect(page.getByText('an Aadhaar number stands twice in this family')).toBeVisible();
   await press(page, 'Okay');
-  await expect(page.getByText('Please enter Captcha')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeEnabled();
 });
 
 test('who lives where the scheme takes no part is told so', async ({ page }) => {

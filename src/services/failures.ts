@@ -39,6 +39,11 @@ export class CallFailure extends Error {
     return this.code === '401' || this.code === 'KWYXM00200';
   }
 
+  /** Nothing has come of the call: it was never sent, or nobody was logged in. */
+  get isVoid(): boolean {
+    return this.kind === 'offline' || this.sessionExpired;
+  }
+
   /** No answer, one with an error status, or one that can't be used: more than a plain no. */
   get rejected(): boolean {
     return this.kind !== 'offline' && !(this.status && this.status < 300);

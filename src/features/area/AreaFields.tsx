@@ -20,8 +20,6 @@ interface Props extends Pick<AreaCascade, 'area' | 'lists' | 'choose'> {
   isOutside?: boolean;
   /** Of the choice between rural and urban. */
   kindTitle?: string | undefined;
-  /** Nothing can be changed any more. */
-  isLocked?: boolean;
   inRow?: boolean;
 }
 
@@ -56,13 +54,12 @@ function PlaceField({
   lists,
   choose,
   isStateLocked,
-  isLocked,
   inRow,
 }: FieldProps & { level: PlaceLevel }): ReactElement {
   return (
     <ListField
       {...lists[level]}
-      disableEditing={isLocked || (level === 'state' && isStateLocked)}
+      disableEditing={level === 'state' && isStateLocked}
       inRow={inRow}
       labelKey="name"
       mode={area[level]}
@@ -73,11 +70,10 @@ function PlaceField({
   );
 }
 
-function KindField({ area, chooseKind, inRow, isLocked, kindTitle }: FieldProps): ReactElement {
+function KindField({ area, chooseKind, inRow, kindTitle }: FieldProps): ReactElement {
   const { ruralorUrban } = useStrings();
   return (
     <ListField
-      disableEditing={isLocked}
       inRow={inRow}
       items={kinds}
       labelKey="label"

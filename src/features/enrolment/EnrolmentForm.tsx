@@ -7,17 +7,17 @@ import { type EnrolmentSteps, useEnrolment } from './useEnrolment';
 
 interface Props
   extends EnrolmentSteps<Details>,
-    Omit<ComponentProps<typeof MemberDetails>, 'isSending' | 'onSubmit' | 'onCancel'> {}
+    Omit<ComponentProps<typeof MemberDetails>, 'isSending' | 'onSubmit' | 'onCancel' | 'refusal'> {}
 
 /** What follows an accepted e-KYC: the rest of the details, the request and what has become of it. */
-export function EnrolmentForm({ send, onRead, ...form }: Props): ReactElement {
+export function EnrolmentForm({ send, onEnrolled, flag, ...form }: Props): ReactElement {
   const navigation = useNavigation();
-  const { submit, isSending, result } = useEnrolment({ send, onRead });
+  const { result, submit, ...sending } = useEnrolment({ send, onEnrolled, flag });
   return (
     <>
       <MemberDetails
         {...form}
-        isSending={isSending}
+        {...sending}
         onCancel={() => navigation.goBack()}
         onSubmit={submit}
       />

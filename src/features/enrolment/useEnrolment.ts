@@ -1,8 +1,12 @@
 import { useMutation } from '@tanstack/react-query';
 import { type ComponentProps, useState } from 'react';
 import type { ResultSheet } from '@/components/ResultSheet';
+import { saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import type { RefreshFlag } from '@/Store/useRefreshFlag';
 import { useStrings } from '@/Store/useStrings';
 import type { EnrolmentReply } from '@/services/enrolmentReplies';
+import { CallFailure } from '@/services/failures';
 import { once } from '@/services/queries';
 import type { Maybe } from '@/settings/records';
 
@@ -26,38 +30,56 @@ export function outcomeOf({ referenceId, autoApproved }: EnrolmentReply): Outcom
 export interface EnrolmentSteps<Given> {
   /** Fails where there is no answer: then nothing is told here, and the form stays. */
   send: (given: Given) => Promise<{ outcome: Outcome; message: Maybe<string> }>;
-  /** The person has read what has become of it. `message`: the servers' own words. */
-  onRead: (outcome: Outcome, message: Maybe<string>) => void;
+  /** The request is taken, and the person has read what follows. A refused one stays, to be corrected. */
+  onEnrolled: () => void;
+  /** Of the list that led here: its answer may be an old one from now on. */
+  flag?: RefreshFlag | undefined;
 }
 
 interface Enrolment<Given> {
   submit: (given: Given) => void;
   isSending: boolean;
   result: ComponentProps<typeof ResultSheet>;
+  /** Why the last try was refused, to be read again while it is mended. */
+  refusal: string | undefined;
 }
 
 /** The end of every enrolment: its request, and what the person is told of it. */
-export function useEnrolment<Given>({ send, onRead }: EnrolmentSteps<Given>): Enrolment<Given> {
+export function useEnrolment<Given>({
+  send,
+  onEnrolled,
+  flag,
+}: EnrolmentSteps<Given>): Enrolment<Given> {
   const strings = useStrings();
   const [isTold, setIsTold] = useState(false);
-  const { mutate, isPending, data } = useMutation({
+  const { mutate, isPending, data, error } = useMutation({
     mutationFn: send,
     meta: { rejected: { title: 'Error' } },
     onSuccess: () => setIsTold(true),
+    onSettled: (_answer, failure) => {
+      // Without an answer nobody knows whether the person is enrolled.
+      if (flag && !(failure instanceof CallFailure && failure.isVoid)) {
+        store.dispatch(saveTogether({ [flag]: true }));
+      }
+    },
   });
+  const message = data && (data.message || strings[wordless[data.outcome]]);
+  const refused =
+    error instanceof CallFailure && error.kind === 'refused' ? error.message : undefined;
   return {
     submit: once((given) => mutate(given)),
     isSending: isPending,
     result: {
-      message: data ? data.message || strings[wordless[data.outcome]] : '',
+      message: message ?? '',
       onClose: () => {
         setIsTold(false);
-        if (data) {
-          onRead(data.outcome, data.message);
+        if (data && data.outcome !== 'failure') {
+          onEnrolled();
         }
       },
       open: isTold,
       outcome: data?.outcome,
     },
+    refusal: data?.outcome === 'failure' && !isTold ? message : refused,
   };
 }

@@ -67,11 +67,7 @@ export function useGuardedSearch<Wanted extends object>({
     },
     onError: (error) => {
       ask(undefined);
-      const isUsed = !(
-        error instanceof CallFailure &&
-        (error.kind === 'offline' || error.sessionExpired)
-      );
-      if (isUsed) {
+      if (!(error instanceof CallFailure && error.isVoid)) {
         captcha.replace();
       }
     },

@@ -22,8 +22,6 @@ interface Props {
   isWhole?: boolean;
   /** Smaller, to stand beside another picture. */
   isSmall?: boolean;
-  /** Nobody can take another one. */
-  isLocked?: boolean;
 }
 
 /** Takes a photo of whoever stands before the phone, and shows it. */
@@ -32,7 +30,6 @@ export function LivePhoto({
   setPhoto,
   isWhole = false,
   isSmall = false,
-  isLocked = false,
 }: Props): ReactElement {
   const { capturePhoto } = useStrings();
   const { mutate, isPending } = useMutation({
@@ -49,7 +46,6 @@ export function LivePhoto({
     <Pressable
       accessibilityLabel={capturePhoto}
       accessibilityRole="button"
-      disabled={isLocked}
       onPress={once(() => mutate(), taking)}
       style={styles.photo}
     >

@@ -9,10 +9,9 @@ import { kwyx } from '@/services/kwyx';
 interface Props {
   category: Category | undefined;
   setCategory: (category: Category) => void;
-  isLocked: boolean;
 }
 
-export function CategoryField({ category, setCategory, isLocked }: Props): ReactElement {
+export function CategoryField({ category, setCategory }: Props): ReactElement {
   const categories = useQuery({
     ...lastingList,
     queryKey: ['categories'],
@@ -22,7 +21,6 @@ export function CategoryField({ category, setCategory, isLocked }: Props): React
   return (
     <ListField
       {...listOf(categories)}
-      disableEditing={isLocked}
       labelKey="categoryname"
       mode={category}
       setMode={setCategory}

@@ -4,6 +4,7 @@ import { Card } from '@/components/Card';
 import { MissingInfo, SendButton, useMissing } from '@/components/fields/MissingInfo';
 import { PincodeField } from '@/components/fields/PincodeField';
 import { NextStep } from '@/components/NextStep';
+import { ProblemBox } from '@/components/ProblemBox';
 import { AreaFields } from '@/features/area/AreaFields';
 import { MobileFields } from '@/features/mobileProof/MobileFields';
 import { useStrings } from '@/Store/useStrings';
@@ -23,11 +24,11 @@ interface Props extends Reach {
   /** Stands beside the live photo. Null: the e-KYC has none. */
   ekycPhoto?: Maybe<string>;
   mobileTitle?: string;
-  /** It was sent, and only the mobile number can still be changed. */
-  isLocked?: boolean;
   /** What else the screen misses before anything can be sent. */
   reminders?: readonly string[];
   isSending: boolean;
+  /** Why the last try was refused. */
+  refusal: string | undefined;
   onSubmit: (details: Details) => void;
   onCancel: () => void;
   /** Stands between the photo and the fields. */
@@ -51,9 +52,9 @@ export function MemberDetails({
   asksRelation = true,
   ekycPhoto,
   mobileTitle,
-  isLocked = false,
   reminders = [],
   isSending,
+  refusal,
   onSubmit,
   onCancel,
   children,
@@ -71,7 +72,6 @@ export function MemberDetails({
         <Card title={strings.benPhoto}>
           <Photos
             ekycPhoto={ekycPhoto}
-            isLocked={isLocked}
             photo={person.photo}
             setPhoto={(photo) => setPerson({ photo })}
           />
@@ -82,16 +82,13 @@ export function MemberDetails({
         <MobileFields proof={mobile} title={mobileTitle} />
         {asksRelation && <RelationFields person={person} setPerson={setPerson} />}
         {details.category !== undefined && (
-          <CategoryField
-            category={details.category ?? undefined}
-            isLocked={isLocked}
-            setCategory={setCategory}
-          />
+          <CategoryField category={details.category ?? undefined} setCategory={setCategory} />
         )}
-        <PincodeField disableEditing={isLocked} pincode={details.pincode} setPincode={setPincode} />
-        <AreaFields {...area} isLocked={isLocked} />
+        <PincodeField pincode={details.pincode} setPincode={setPincode} />
+        <AreaFields {...area} />
       </Card>
       {family?.fields}
+      {refusal && <ProblemBox text={refusal} />}
       {family?.isBegun === false ? (
         <MissingInfo missing={missing} />
       ) : (

@@ -12,7 +12,6 @@ interface Props {
   setPhoto: (photo: string) => void;
   /** A PNG picture in Base64, if the e-KYC has one. Left out where it doesn't stand beside the live one. */
   ekycPhoto: Maybe<string>;
-  isLocked: boolean;
 }
 
 /** The photo that is taken now, and beside it that of the e-KYC: everybody can see whether they show one person. */

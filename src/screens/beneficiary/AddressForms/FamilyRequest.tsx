@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { SendButton } from '@/components/fields/MissingInfo';
+import { ProblemBox } from '@/components/ProblemBox';
 import { ResultSheet } from '@/components/ResultSheet';
 import { useEnrolment } from '@/features/enrolment/useEnrolment';
 import { useAppState } from '@/Store/store';
@@ -14,17 +15,14 @@ export function FamilyRequest(given: Omit<FamilyToEnrol, 'members'>): ReactEleme
   const strings = useStrings();
   const schemeCode = useAppState('selectedSchemeCode');
   const family = useFamily(given.record);
-  const { submit, isSending, result } = useEnrolment({
+  const { submit, isSending, result, refusal } = useEnrolment({
     send: (members: FamilyToEnrol['members']) => enrolFamily({ ...given, members }, schemeCode),
-    onRead: (outcome) => {
-      if (outcome !== 'failure') {
-        startAgainAt('DashboardScreen');
-      }
-    },
+    onEnrolled: () => startAgainAt('DashboardScreen'),
   });
   return (
     <>
       <FamilySection family={family} />
+      {refusal && <ProblemBox text={refusal} />}
       <SendButton
         disabled={isSending}
         missing={family.missing}

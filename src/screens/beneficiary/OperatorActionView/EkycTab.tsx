@@ -5,8 +5,6 @@ import { EmptyState } from '@/components/EmptyState';
 import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
 import { MainBenCard } from '@/features/member/MainBenCard';
 import { refusals } from '@/features/member/refusals';
-import { actions } from '@/Store/state';
-import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { MemberEkyc } from '@/screens/beneficiary/enrolment/MemberEkyc';
 import { TimeBadge, useTimeSpent } from '@/screens/beneficiary/enrolment/timeSpent';
@@ -50,10 +48,7 @@ export function EkycTab({
           key={person}
           kind={isFirst ? 'N' : 'R'}
           member={member}
-          onEnrolled={() => {
-            store.dispatch(actions.saveRefreshSearch(true));
-            navigation.goBack();
-          }}
+          onEnrolled={() => navigation.goBack()}
           schemecode={schemecode}
           time={time}
           title={`${isFirst ? strings.ekyc : strings.redoEkyc} - ${capitalizeString(member.name) || 'NA'}`}

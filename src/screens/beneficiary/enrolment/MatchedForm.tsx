@@ -10,7 +10,10 @@ import type { BenMemberRecord, Maybe } from '@/settings/records';
 import type { TimeSpent } from './timeSpent';
 
 interface Props
-  extends Pick<ComponentProps<typeof EnrolmentForm>, 'person' | 'setPerson' | 'reminders'>,
+  extends Pick<
+      ComponentProps<typeof EnrolmentForm>,
+      'person' | 'setPerson' | 'reminders' | 'onEnrolled'
+    >,
     Pick<ComponentProps<typeof MatchCard>, 'needsApproval'> {
   /**
    * Somebody who joins the family. They live where it does, and the screen has asked for their relation and year of
@@ -24,8 +27,6 @@ interface Props
   match: MatchRequest;
   time: TimeSpent;
   send: (details: Details, score: number) => Promise<EnrolmentReply>;
-  /** The request is taken, and the person has read what follows. */
-  onEnrolled: () => void;
 }
 
 /** An enrolment that is judged by how well the e-KYC fits the list. */
@@ -37,7 +38,6 @@ export function MatchedForm({
   needsApproval,
   time,
   send,
-  onEnrolled,
   ...form
 }: Props): ReactElement {
   const score = useMatchScore(match);
@@ -45,12 +45,8 @@ export function MatchedForm({
     <EnrolmentForm
       {...form}
       asksRelation={!isNewcomer}
+      flag="refreshSearch"
       home={{ ...record, isFixed: isNewcomer }}
-      onRead={(outcome) => {
-        if (outcome !== 'failure') {
-          onEnrolled();
-        }
-      }}
       phone={{ limit: { familyid: record.familyId, schemecd: schemecode } }}
       send={async (details) => {
         const reply = await send(details, await fetchMatchScore(match));

@@ -48,7 +48,6 @@ export function ListedForm({ member, filled, identity, ekyc }: Props): ReactElem
         needsLimit: true,
       }}
       relation={relation}
-      staysRejected
     >
       <Card title={strings.ekycDetails}>
         <EkycDetailsView
