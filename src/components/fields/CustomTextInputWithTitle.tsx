@@ -14,7 +14,7 @@ import { space, touch } from '@/settings/theme';
 import { Entry } from './Entry';
 import { Field, type FieldProps, useBoxStyle } from './Field';
 import { sameValues, useSteadyCallbacks } from './steady';
-import { judge, keepUp, type TextRules, typedOf } from './typedText';
+import { hasForeignLetters, judge, keepUp, type TextRules, typedOf } from './typedText';
 
 interface Props extends FieldProps, TextRules {
   text: Maybe<Identifier>;
@@ -29,6 +29,9 @@ interface Props extends FieldProps, TextRules {
   hideCharCount?: boolean | undefined;
   keyBoardType?: KeyboardTypeOptions | undefined;
   autoCapitalize?: TextInputProps['autoCapitalize'];
+  autoComplete?: TextInputProps['autoComplete'];
+  /** The servers take no other letters, which is said before somebody types, and again if they type others. */
+  inEnglish?: boolean | undefined;
   /** Takes the keyboard as soon as it shows. */
   autoFocus?: boolean | undefined;
   secureTextEntry?: boolean | undefined;
@@ -62,7 +65,9 @@ function TextField(props: Props & Manner): ReactElement {
   const text = String(props.text ?? '');
   const [typed, type] = useTyped(text, props);
   const [focused, setFocused] = useState(false);
-  const error = errorOf(props, typed.message);
+  const { onlyEnglishLetters } = useStrings();
+  const isForeign = props.inEnglish && hasForeignLetters(typed.shown);
+  const error = isForeign ? onlyEnglishLetters : errorOf(props, typed.message);
   const off = Boolean(props.disableEditing || isMaskingEnabled);
   const box = useBoxStyle({ focused, off, wrong: error !== '' });
   return (
@@ -118,11 +123,13 @@ interface EntryProps extends Props {
 
 function TextEntry({ typed, type, onFocusChange, ...props }: EntryProps): ReactElement {
   const strings = useStrings();
-  const { placeholder = strings.typeHere, returnKeyType } = props;
+  const hint = props.inEnglish ? strings.inEnglishLetters : strings.typeHere;
+  const { placeholder = hint, returnKeyType } = props;
   return (
     <Entry
       accessibilityLabel={props.title || props.label || placeholder}
       autoCapitalize={props.secureTextEntry ? 'none' : props.autoCapitalize}
+      autoComplete={props.autoComplete}
       autoFocus={props.autoFocus}
       editable={!props.disableEditing}
       keyboardType={props.keyBoardType}

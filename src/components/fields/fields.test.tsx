@@ -1,6 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
+import { saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { AppString } from '@/settings/AppString';
 import { show } from '../../../test/show';
 import { Button } from '../Button';
 import { SteppedScreen } from '../SteppedScreen';
@@ -9,6 +12,7 @@ import { AdvanceSearch } from './AdvanceSearch';
 import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
 import { Dropdown } from './Dropdown';
 import { Entry } from './Entry';
+import { aadhaarText } from './typedText';
 import { WholeNumberInput } from './WholeNumberInput';
 
 jest.mock('./Entry', () => ({ Entry: jest.fn(jest.requireActual('./Entry').Entry) }));
@@ -41,6 +45,29 @@ test('a keystroke draws its own field alone, and each field calls the latest cal
   // An old callback of this field would take the name away again.
   fireEvent.changeText(screen.getByLabelText('Town'), 'Sonegaon');
   expect(screen.getByLabelText('Name').props.value).toBe('Savita');
+});
+
+const { inEnglishLetters, onlyEnglishLetters } = AppString.HND;
+
+test.each([
+  ['मेरा दावा अटका है', onlyEnglishLetters],
+  ['The bill of ५०० rupees', onlyEnglishLetters],
+  ['“My claim” – nobody answers', 'signs'],
+  ['My claim', undefined],
+])('a field for English letters says so in Hindi: %s', (text, problem) => {
+  store.dispatch(saveTogether({ localLang: 'HND' }));
+  const rules = { validation: /^[a-z ]+$/i, errorMsg: 'signs' };
+  show(<CustomTextInputWithTitle {...rules} inEnglish text="" title="Reason" />);
+  fireEvent.changeText(screen.getByPlaceholderText(inEnglishLetters), text);
+  for (const told of [onlyEnglishLetters, 'signs']) {
+    expect(screen.queryAllByText(told)).toHaveLength(told === problem ? 1 : 0);
+  }
+  act(() => void store.dispatch(saveTogether({ localLang: 'ENG' })));
+});
+
+test('a password manager is kept from an Aadhaar number', () => {
+  show(<CustomTextInputWithTitle {...aadhaarText('')} secureTextEntry text="" title="Aadhaar" />);
+  expect(screen.getByLabelText('Aadhaar').props.autoComplete).toBe('off');
 });
 
 test('a choice after a search hands over the entry itself and its place among the rows shown', () => {

@@ -27,6 +27,8 @@ export const mobileText = {
 /** For an Aadhaar number: an empty field has no error, though there is no number in it either. */
 export const aadhaarText = (text: string) =>
   ({
+    // A password manager would keep people's numbers, and offer them for the next person.
+    autoComplete: 'off',
     generalError: 'Please enter a valid Aadhaar number.',
     keyBoardType: 'number-pad',
     showGeneralError: !validateAadhar(text),
@@ -41,6 +43,9 @@ export const amountText = (text: string) =>
     keyBoardType: 'decimal-pad',
     showGeneralError: plainAmount(text) === undefined,
   }) as const;
+
+/** Signs such as “ ” and – are no letters: what is wrong with them is the field's own to say. */
+export const hasForeignLetters = (text: string): boolean => /[\u00c0-\u1fff]/.test(text);
 
 /** What the owner gets for a typed text, and what is wrong with it. A refused text is no text to the owner. */
 export function judge(

@@ -59,6 +59,7 @@ export function ReasonForm({
           <CustomMultilineTextInputWithTitle
             generalError={problem}
             hideCharCount
+            inEnglish
             mandatory
             setText={setText}
             showGeneralError

@@ -79,6 +79,7 @@ export function FeedbackView({ navigation }: ScreenProps<'FeedbackView'>): React
         <CustomTextInputWithTitle
           {...remarkRules}
           hideCharCount
+          inEnglish
           isMultiLine
           mandatory
           maxCharaterAllowed={1000}

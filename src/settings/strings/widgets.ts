@@ -3,6 +3,12 @@ import type { Texts } from './texts';
 export const widgets = {
   select: ['Select', 'चुनें', 'निवडा'],
   typeHere: ['Type here', 'यहां लिखें', 'येथे लिहा'],
+  inEnglishLetters: ['In English letters', 'अंग्रेजी अक्षरों में', 'इंग्रजी अक्षरांत'],
+  onlyEnglishLetters: [
+    'Only English letters and digits (0-9) can be sent.',
+    'केवल अंग्रेजी अक्षर और अंक (0-9) भेजे जा सकते हैं।',
+    'फक्त इंग्रजी अक्षरे आणि अंक (0-9) पाठवता येतात.',
+  ],
   processingYourRequest: [
     'Processing your request',
     'आपके अनुरोध पर कार्रवाई',

@@ -12,6 +12,7 @@ export interface ProvenKind {
   entry: {
     keyBoardType: KeyboardTypeOptions;
     autoCapitalize?: TextInputProps['autoCapitalize'];
+    autoComplete?: TextInputProps['autoComplete'];
     maxCharaterAllowed?: number;
     hideCharCount?: boolean;
   };
@@ -21,7 +22,12 @@ export const aadhaar: ProvenKind = {
   isValid: (text) => text.length === 12 && validateAadhar(text),
   errorMsg: 'Please Enter valid Aadhaar number',
   verify: constantStrings.validate,
-  entry: { keyBoardType: 'number-pad', maxCharaterAllowed: 12, hideCharCount: true },
+  entry: {
+    autoComplete: 'off',
+    keyBoardType: 'number-pad',
+    maxCharaterAllowed: 12,
+    hideCharCount: true,
+  },
 };
 
 export const email: ProvenKind = {

@@ -27,6 +27,7 @@ export interface FieldRules extends TextRules {
   most?: number;
   isNumber?: true;
   isLong?: true;
+  inEnglish?: true;
 }
 
 /** The records of the request that hold what is filled in. */
@@ -218,6 +219,7 @@ const table = {
     rules: {
       most: 1000,
       isLong: true,
+      inEnglish: true,
       validation: /^[a-zA-Z0-9,._\s-]{30,1000}$/,
       errorMsg:
         'Grievance Description should be at least 30 characters and only ,._- special characters are allowed',
@@ -368,6 +370,7 @@ const table = {
     card: 'hysterectomy',
     kind: 'text',
     rules: {
+      inEnglish: true,
       validation: /^[a-zA-Z\d\s,().\-_/#]*[a-zA-Z][a-zA-Z\d\s,().\-_/#]{2,1000}$/,
       errorMsg:
         'Please enter atleast 2 Characters and only .,_-/#() special charecters are allowed',

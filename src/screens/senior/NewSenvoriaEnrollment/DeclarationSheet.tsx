@@ -84,6 +84,7 @@ function Forfeiture({
         <CustomTextInputWithTitle
           errorMsg="Only ,._- special characters are allowed"
           hideCharCount
+          inEnglish
           mandatory
           setText={(scheme) => setDeclaration({ ...declaration, scheme })}
           text={declaration.scheme}
