@@ -154,6 +154,8 @@ test('a beneficiary says how content they are, and why', async ({ page }) => {
   const why = field(page, 'Please tell us the reason for this rating');
   await why.fill(`${remark}\nReally!`);
   await expect(button(page, 'Submit')).toBeDisabled();
+  await why.fill('अस्पताल साफ था और किसी ने हमसे पैसे नहीं मांगे।');
+  await expect(page.getByText('Only English letters and digits')).toBeVisible();
   await why.fill(remark);
   await field(page, 'Contact Number').fill('9822014821');
   await page.getByRole('radio', { name: 'Amazing' }).tap();

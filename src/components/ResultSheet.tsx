@@ -43,7 +43,7 @@ export function ResultSheet({
             source={pictures[outcome]}
             style={styles.picture}
           />
-          <AppText accessibilityLiveRegion="polite" align="center" strong>
+          <AppText accessibilityLiveRegion="polite" align="center" selectable strong>
             {message}
           </AppText>
         </View>

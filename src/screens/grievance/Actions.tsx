@@ -75,12 +75,13 @@ export function Actions({ number, record, isOver }: Props): ReactElement {
         </View>
       )}
       {sheet === 'withdraw' && !isOver && <WithdrawForm number={number} onClose={close} />}
-      {isUploading && (
+      {isUploading && request && (
         <UploadFile
           change={(part) => setInformation((last) => ({ ...last, ...part }))}
           information={information}
           number={number}
           onClose={close}
+          request={request}
         />
       )}
       {request && !hasRead && (

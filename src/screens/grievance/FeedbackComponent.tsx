@@ -13,7 +13,7 @@ import { colors, space } from '@/settings/theme';
 import { Actions } from './Actions';
 import { Details } from './Details';
 import { OldFeedback } from './OldFeedback';
-import { grievance, isGrievanceNumber, longestNumber } from './queries';
+import { grievance, isGrievanceNumber } from './queries';
 import { StatusRow } from './StatusRow';
 import { stageOfFound } from './stages';
 import { useLast } from './useLast';
@@ -22,12 +22,14 @@ import { useLast } from './useLast';
 export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
-  const [number, setNumber] = useState('');
+  const [typed, setTyped] = useState('');
   const [sought, setSought] = useState('');
   const { data, refetch } = useQuery({ ...grievance(sought), enabled: sought !== '' });
   const stage = useLast(stageOfFound(data));
   const { current, old } = data ?? {};
   const isFound = Boolean(current ?? old);
+  // A number that was copied brings the blanks around it.
+  const number = typed.trim();
   const isValid = isGrievanceNumber(number);
   return (
     <View style={styles.screen}>
@@ -38,14 +40,13 @@ export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent
           disableEditing={isFound}
           generalError={number === '' || isValid ? '' : strings.errormsg}
           hideCharCount
-          maxCharaterAllowed={longestNumber}
           placeholder={strings.enterugnid}
-          setText={(typed) => {
-            setNumber(typed);
+          setText={(text) => {
+            setTyped(text);
             setSought('');
           }}
           showGeneralError
-          text={number}
+          text={typed}
         />
         {!isFound && (
           <Button

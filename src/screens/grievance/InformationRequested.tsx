@@ -9,9 +9,21 @@ import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { space } from '@/settings/theme';
 
+export type DocumentRequest = Pick<GrievanceStatusRecord, 'reason' | 'reqDocType'>;
+
 interface Props {
-  request: Pick<GrievanceStatusRecord, 'reason' | 'reqDocType'>;
+  request: DocumentRequest;
   onClose: () => void;
+}
+
+export function RequestedDocument({ reason, reqDocType }: DocumentRequest): ReactElement {
+  const strings = useStrings();
+  return (
+    <>
+      <CustomTextTag text={reason} title={strings.Reason} />
+      <CustomTextTag text={reqDocType} title={strings.RequiredDocument} />
+    </>
+  );
 }
 
 /** Tells why an officer needs to know more, and which document would do. */
@@ -24,8 +36,7 @@ export function InformationRequested({ request, onClose }: Props): ReactElement 
           {strings.RequiredDocument}
         </AppText>
         <AppText>{strings.UploadRequirement}</AppText>
-        <CustomTextTag text={request.reason} title={strings.Reason} />
-        <CustomTextTag text={request.reqDocType} title={strings.RequiredDocument} />
+        <RequestedDocument {...request} />
         <Button kind="outline" onPress={onClose} title={constantStrings.cancel} />
       </View>
     </ModalCard>

@@ -7,6 +7,7 @@ import { showAlert } from '@/services/alerts';
 import { attachmentFromPick } from '@/services/attachments';
 import { zelvo } from '@/services/zelvo';
 import type { FileAttachment } from '@/settings/records';
+import { type DocumentRequest, RequestedDocument } from './InformationRequested';
 import { doubt } from './queries';
 import { ReasonForm } from './ReasonForm';
 
@@ -18,13 +19,14 @@ export interface Information {
 
 interface Props {
   number: string;
+  request: DocumentRequest;
   information: Information;
   change: (part: Partial<Information>) => void;
   onClose: () => void;
 }
 
 /** Sends the officer who asked for it a document, with a remark. It stays open: there may be more to send. */
-export function UploadFile({ number, information, change, onClose }: Props): ReactElement {
+export function UploadFile({ number, request, information, change, onClose }: Props): ReactElement {
   const { file, remarks } = information;
   const strings = useStrings();
   const navigation = useNavigation();
@@ -45,6 +47,7 @@ export function UploadFile({ number, information, change, onClose }: Props): Rea
       text={remarks}
       title={strings.UPLOADINFORMATION}
     >
+      <RequestedDocument {...request} />
       <CustomFilePicker
         attachment={file}
         fileName={file.attachmentname}

@@ -11,8 +11,6 @@ const isOldNumber = (number: string): boolean => /^\d{6}\/\d{6}$/.test(number);
 export const isGrievanceNumber = (number: string): boolean =>
   isOldNumber(number) || /^[A-Z]{3,7}\d{6}\/[A-Z]{3}\d{7}$/.test(number);
 
-export const longestNumber = 24;
-
 /** At most one of them; none where no grievance has the number. */
 export interface FoundGrievance {
   current?: GrievanceStatusRecord | null;

@@ -55,7 +55,8 @@ function search(typed = number): void {
 
 test('a search that failed is told, and can be made again', async () => {
   server.answer('/grievanceStatusV2', { status: 500 });
-  search();
+  // As it comes from another app's text.
+  search(` ${number} `);
   await waitFor(() => expect(openDialog).toHaveBeenCalled());
   expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull();
   expect(field().props.editable).toBe(true);
@@ -174,6 +175,9 @@ test('an officer who asks is told of once, and can be answered more than once', 
   press('CANCEL');
   expect(screen.queryByText(asked.reqDocType)).toBeNull();
   press('UPLOAD INFORMATION');
+  // Whoever looks for the paper now can read which one it is.
+  expect(screen.getByText(asked.reason)).toBeTruthy();
+  expect(screen.getByText(asked.reqDocType)).toBeTruthy();
   fireEvent.changeText(screen.getByLabelText('Remarks'), reason);
   press('Submit');
   await waitFor(() => expect(openDialog).toHaveBeenCalledTimes(1));
