@@ -9,9 +9,17 @@ const save = '/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob';
 /** What stands on the newest card. */
 const last = (page: Page, name: string): Locator => field(page, name).last();
 
-async function addMember(page: Page, name: string, born: string, aadhaar: string): Promise<void> {
+async function addMember(
+  page: Page,
+  name: string,
+  gender: string,
+  born: string,
+  aadhaar: string,
+): Promise<void> {
   await press(page, 'Add More +');
   await last(page, 'Family Member Name').fill(name);
+  // That of the primary member is chosen already.
+  await choose(page, { 'Gender, Select': gender });
   await button(page, 'Date of Birth, ').last().tap();
   await field(page, 'Date').fill(born);
   await press(page, 'OK');

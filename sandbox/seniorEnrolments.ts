@@ -25,16 +25,15 @@ const year = v.pipe(text, v.regex(/^\d{4}$/));
 const gender = v.picklist(['M', 'F', 'O']);
 const flag = v.picklist(['Y', 'N']);
 
-/** Only those details have to be there that were matched. */
 const otherMember = v.strictObject({
   memberIdOth: v.null(),
   name: some,
-  gender: v.optional(gender),
+  gender,
   fatherName: v.literal(''),
   pinCode: v.literal(''),
   yearOfBirth: year,
   dateOfBirth: text,
-  relation: v.optional(v.picklist(relations.map(({ relationname }) => relationname))),
+  relation: v.picklist(relations.map(({ relationname }) => relationname)),
   aadharVault: text,
   demoAuthTxn: text,
   demoAuthCode: text,
@@ -116,7 +115,7 @@ function enrolNew({ world, transaction }: Call & Session, sent: Request, holder:
   if (sent.familyId !== null || sent.memberId !== null || details.length !== 9) {
     reject('Somebody new has no family yet, and declares which other scheme they have');
   }
-  const others = otherMemberDtls.map(({ name, relation = '', aadharVault, demoAuthTxn }) => {
+  const others = otherMemberDtls.map(({ name, relation, aadharVault, demoAuthTxn }) => {
     const person = matchedBy(world, demoAuthTxn);
     return person.aadhaar === decipher(transaction, aadharVault)
       ? { person, relation }

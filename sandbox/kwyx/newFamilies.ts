@@ -87,10 +87,10 @@ const head = v.strictObject({
 const other = v.strictObject({
   memberIdOth: v.null(),
   nameOth: filled,
-  genderOth: v.optional(gender),
+  genderOth: gender,
   yearOfBirthHod: v.number(),
   dateOfBirthHod: day,
-  relationOth: v.optional(relation),
+  relationOth: relation,
   aadharVaultOth: filled,
   demoAuthTxnOth: filled,
   demoAuthCodeOth: filled,
@@ -157,7 +157,7 @@ interface Relative {
 /** Somebody of the family, once what is told of them is what was matched. */
 function relativeOf(
   world: World,
-  told: { name: string; born: string; aadhaar: string; txn: string; relation: string | undefined },
+  told: { name: string; born: string; aadhaar: string; txn: string; relation: string },
 ): Relative {
   const person = matchedBy(world, told.txn);
   const { name, born, aadhaar } = person;

@@ -212,13 +212,13 @@ test('somebody new is found with the family that was added, and only people with
   const { enrol } = await ekyc(ganpat);
   expect(await enrol(withFamily(own.member))).toMatch('stands twice');
   expect(await search(ganpat)).toEqual([]);
-  const unrelated = { ...son.member, gender: undefined, relation: undefined };
-  expect(await enrol(withFamily(wife.member, unrelated))).toMatch('download the Miravel');
+  const others = [wife.member, { ...son.member, relation: 'SON' }];
+  expect(await enrol(withFamily(...others))).toMatch('download the Miravel');
   const [family] = await search(shantabai);
   expect(family?.familyMember).toMatchObject([
     { name: 'GANPAT BHOSALE', relation: 'SELF', cardStatus: 'A' },
     { name: 'SHANTABAI BHOSALE', relation: 'WIFE', cardStatus: '' },
-    { name: 'VILAS BHOSALE', relation: '' },
+    { name: 'VILAS BHOSALE', relation: 'SON' },
   ]);
   expect(await enrol(withFamily())).toMatch('has a card already');
 });

@@ -3,12 +3,13 @@ import { View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { FieldAction, PasswordEye, VerifiedMark } from '@/components/fields/fieldActions';
-import { NextGap } from '@/components/fields/MissingInfo';
+import { missingIn, NextGap } from '@/components/fields/MissingInfo';
 import { aadhaarText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
 import { useStrings } from '@/Store/useStrings';
 import { fillText } from '@/settings/helpers';
-import type { DemographicMatch } from './useDemographicMatch';
+import { claimGaps, hasNumber } from './rules';
+import { type DemographicMatch, notMatched } from './useDemographicMatch';
 
 interface Props {
   demographics: DemographicMatch;
@@ -18,14 +19,14 @@ interface Props {
 /** The Aadhaar number of whoever `ClaimFields` describe, and whether it is theirs. */
 export function ClaimedNumber({ demographics, title }: Props): ReactElement {
   const strings = useStrings();
-  const { claim, change, match, ofSenior, canVerify, verify } = demographics;
+  const { claim, change, match, problem, ofSenior, canVerify, verify } = demographics;
   const [isShown, show] = useState(!ofSenior);
-  const rules = aadhaarText(claim.aadhaar);
-  const lacksDate = claim.aadhaar !== '' && !rules.showGeneralError && !claim.birth;
+  const [gap] = hasNumber(claim) ? missingIn(claimGaps, { claim }) : [];
   return (
     <View>
       <CustomTextInputWithTitle
-        {...rules}
+        {...aadhaarText(claim.aadhaar)}
+        {...(problem && { generalError: problem, showGeneralError: true })}
         AccessoryView={
           match ? (
             <VerifiedMark />
@@ -46,7 +47,7 @@ export function ClaimedNumber({ demographics, title }: Props): ReactElement {
         text={claim.aadhaar}
         title={title ?? strings.aadhaarNumber}
       />
-      {lacksDate && <NextGap missing={[fillText(strings.nextField, { field: strings.dob })]} />}
+      {gap && <NextGap missing={[fillText(strings.nextField, { field: strings[gap] })]} />}
       {!ofSenior && <Outcome {...demographics} />}
     </View>
   );
@@ -56,7 +57,7 @@ function Outcome({ match, isRefuted }: DemographicMatch): ReactElement | null {
   return match || isRefuted ? (
     <NextStep>
       <AppText accessibilityLiveRegion="polite" kind="label" tone={match ? 'success' : 'error'}>
-        {match ? 'Entered demographic details matched' : 'Entered demographic details not matched'}
+        {match ? 'Entered demographic details matched' : notMatched}
       </AppText>
     </NextStep>
   ) : null;

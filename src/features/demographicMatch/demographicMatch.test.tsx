@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Alert } from 'react-native';
 import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
@@ -11,9 +11,10 @@ import {
   type Match,
   newFamilyHead,
   newFamilyOtherMember,
+  nobody,
   seniorOtherMember,
 } from './rules';
-import { useDemographicMatch } from './useDemographicMatch';
+import { type MatchOptions, useDemographicMatch } from './useDemographicMatch';
 
 const matching = '/omed/poiu/2.5';
 const reuse = '/check/aadhaar/mob';
@@ -37,27 +38,35 @@ afterEach(() => jest.restoreAllMocks());
 
 const settled = () => waitFor(() => expect(queryClient.isMutating()).toBe(0));
 
-function open(ofSenior = false) {
-  const onChange = jest.fn();
-  const { result } = renderHook(() => useDemographicMatch({ ofSenior, onChange }), {
-    wrapper: Ground,
-  });
+const useDescribed = (options: Partial<MatchOptions> = {}) => {
+  const [described, setDescribed] = useState(nobody);
+  return useDemographicMatch({ described, setDescribed, ...options });
+};
+
+function open(options?: Partial<MatchOptions>) {
+  const { result } = renderHook(() => useDescribed(options), { wrapper: Ground });
   const verify = async () => {
     act(() => result.current.verify());
     await settled();
   };
   act(() => result.current.change(sita));
-  return { result, onChange, verify };
+  return { result, verify };
 }
 
-test.each<[part: Partial<Claim>]>([
-  [{ name: 'Gita Patil' }],
-  [{ gender: 'O' }],
-  [{ birth: new Date(1951, 2, 5) }],
-  [{ birth: undefined }],
-  [{ aadhaar: '133333333331' }],
-])('a change after the match drops it: %j', async (part) => {
-  const { result, onChange, verify } = open();
+const proof = { txn: 't-1', code: 'c-1' };
+
+test.each<[isKept: boolean, ...changes: Partial<Claim>[]]>([
+  [false, { name: 'Gita Patil' }],
+  [false, { gender: 'O' }],
+  [false, { birth: new Date(1951, 2, 5) }],
+  [false, { birth: undefined }],
+  [false, { aadhaar: '133333333331' }],
+  [true, { name: sita.name, birth: new Date(1950, 2, 5, 14) }],
+  [true, { name: ' Sita Patil ' }],
+  [true, { name: 'Gita Patil' }, { name: 'Sita Patil' }],
+])('a match counts (%j) after %j %j', async (isKept, ...changes) => {
+  const { result, verify } = open();
+  act(() => result.current.change({ name: 'Sita Patil ' }));
   await verify();
   expect(JSON.parse(server.sent[0]?.body ?? '')).toMatchObject({
     aadhaar: sita.aadhaar,
@@ -66,10 +75,11 @@ test.each<[part: Partial<Claim>]>([
     name: 'Sita Patil',
     appName: 'KWYX',
   });
-  await waitFor(() => expect(result.current.match).toEqual({ ...sita, txn: 't-1', code: 'c-1' }));
-  act(() => result.current.change(part));
-  expect(result.current.match).toBeUndefined();
-  expect(onChange.mock.calls).toEqual([[{ ...sita, txn: 't-1', code: 'c-1' }], [undefined]]);
+  await waitFor(() => expect(result.current.match).toEqual({ ...sita, ...proof }));
+  for (const change of changes) {
+    act(() => result.current.change(change));
+  }
+  expect(result.current.match).toEqual(isKept ? { ...sita, ...proof } : undefined);
 });
 
 test('an answer that comes after a change is about somebody else', async () => {
@@ -80,14 +90,13 @@ test('an answer that comes after a change is about somebody else', async () => {
     });
     return { body: { status: 'true', txn: 't-1', code: 'c-1' } };
   });
-  const { result, onChange } = open();
+  const { result } = open();
   act(() => result.current.verify());
   await waitFor(() => expect(server.sent).toHaveLength(1));
   act(() => result.current.change({ name: 'Gita' }));
   answer();
   await settled();
   expect(result.current.match).toBeUndefined();
-  expect(onChange).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -107,7 +116,7 @@ test.each([
 
 test("a member of a senior's family is matched only if their number has no card yet", async () => {
   server.answer(reuse, { body: { status: 'YES' } });
-  const { result, verify } = open(true);
+  const { result, verify } = open({ ofSenior: true });
   await verify();
   expect(alert.mock.lastCall?.[1]).toMatch('already used');
   expect(server.sent).toHaveLength(1);
@@ -115,11 +124,18 @@ test("a member of a senior's family is matched only if their number has no card 
   server.answer(matching, { body: { status: 'false' } });
   await verify();
   expect(alert.mock.lastCall?.[1]).toBe('Entered demographic details not matched');
-  expect(result.current).toMatchObject({ match: undefined, isRefuted: false, claim: sita });
+  expect(result.current).toMatchObject({ match: undefined, isRefuted: true, claim: sita });
+});
+
+test('whoever belongs to the family already is not asked about', async () => {
+  const { verify } = open({ taken: [sita.aadhaar] });
+  await verify();
+  expect(alert.mock.lastCall?.[1]).toMatch('in this family already');
+  expect(server.sent).toEqual([]);
 });
 
 function Form(): ReactElement {
-  const demographics = useDemographicMatch();
+  const demographics = useDescribed();
   return (
     <>
       <ClaimFields demographics={demographics} />
@@ -128,12 +144,21 @@ function Form(): ReactElement {
   );
 }
 
-test('the date of birth starts empty, and Verify waits for it and says so', () => {
+test('Verify waits for all that is compared, and says what is next', () => {
   show(<Form />);
-  expect(screen.getByRole('button', { name: 'Date of Birth, DD/MM/YYYY' })).toBeVisible();
+  const isNext = (field: string): void => {
+    expect(screen.getByRole('button', { name: 'Verify' })).toBeDisabled();
+    expect(screen.getByText(`Next: ${field}`)).toBeVisible();
+  };
+  const press = (name: string): void => fireEvent.press(screen.getByRole('button', { name }));
   fireEvent.changeText(screen.getByLabelText('Aadhaar Number'), sita.aadhaar);
-  expect(screen.getByRole('button', { name: 'Verify' })).toBeDisabled();
-  expect(screen.getByText('Next: Date of Birth')).toBeVisible();
+  isNext('Name');
+  fireEvent.changeText(screen.getByLabelText('Member Name'), sita.name);
+  isNext('Gender');
+  press('Gender, Select');
+  press('Female');
+  isNext('Date of Birth');
+  expect(screen.getByRole('button', { name: 'Date of Birth, DD/MM/YYYY' })).toBeVisible();
 });
 
 test('each request names such a person in its own way', () => {

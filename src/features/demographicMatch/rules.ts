@@ -1,7 +1,10 @@
 import dayjs from 'dayjs';
+import { type Gap, missingIn } from '@/components/fields/MissingInfo';
 import type { Gender } from '@/features/member/genders';
 import type { Relation } from '@/services/enrolmentReplies';
 import type { DemographicRequest } from '@/services/kwyx';
+import type { StringKey } from '@/settings/AppString';
+import { validateAadhar } from '@/settings/aadhaar';
 import { constants } from '@/settings/constants';
 
 /** Who somebody is said to be. */
@@ -17,6 +20,66 @@ export interface Match extends Claim {
   readonly txn: string;
   readonly code: string;
 }
+
+/** What is said of a member of a family, and what came of the last comparison with their number's holder. */
+export interface Described {
+  readonly claim: Claim;
+  readonly relation: Relation | undefined;
+  readonly verdict?: {
+    readonly about: Claim;
+    /** Nothing: the details were not those of the holder. */
+    readonly proof: Pick<Match, 'txn' | 'code'> | undefined;
+  };
+}
+
+export const nobody: Described = {
+  claim: { name: '', gender: undefined, birth: undefined, aadhaar: '' },
+  relation: undefined,
+};
+
+/** Each choice of a date is a new one, and a blank behind a name makes nobody else of them. */
+const wordsOf = ({ name, gender, birth, aadhaar }: Claim): string =>
+  JSON.stringify([name.trim(), gender, birth?.toDateString(), aadhaar]);
+
+const isSame = (one: Claim, other: Claim): boolean => wordsOf(one) === wordsOf(other);
+
+/** A comparison says nothing about details that were changed since. */
+const verdictOn = ({ claim, verdict }: Described): Described['verdict'] =>
+  verdict && isSame(verdict.about, claim) ? verdict : undefined;
+
+export function matchOf(described: Described): Match | undefined {
+  const verdict = verdictOn(described);
+  return verdict?.proof && { ...verdict.about, ...verdict.proof };
+}
+
+export function isRefuted(described: Described): boolean {
+  const verdict = verdictOn(described);
+  return verdict !== undefined && !verdict.proof;
+}
+
+export const isBlank = ({ claim, relation }: Described): boolean =>
+  !relation && isSame(claim, nobody.claim);
+
+export const hasNumber = ({ aadhaar }: Claim): boolean => aadhaar !== '' && validateAadhar(aadhaar);
+
+/** What a comparison needs. */
+export const claimGaps: readonly Gap<Pick<Described, 'claim'>>[] = [
+  ['name', ({ claim }) => !claim.name.trim()],
+  ['gender', ({ claim }) => !claim.gender],
+  ['dob', ({ claim }) => !claim.birth],
+  ['aadhaarNumber', ({ claim }) => !hasNumber(claim)],
+];
+
+const memberGaps: readonly Gap<Described>[] = [
+  ...claimGaps,
+  ['correctDetails', isRefuted],
+  ['pressVerify', (described) => !matchOf(described)],
+  ['relationWith', ({ relation }) => !relation],
+];
+
+/** What comes next before somebody can join a family. `taken`: the numbers of those who belong to it already. */
+export const gapOf = (described: Described, taken: readonly string[]): StringKey | undefined =>
+  taken.includes(described.claim.aadhaar) ? 'numberInFamily' : missingIn(memberGaps, described)[0];
 
 export const demographicRequest = ({
   aadhaar,
@@ -43,7 +106,7 @@ export const demographicRequest = ({
 /** Somebody of a senior citizen's family. `sealed`: their number, enciphered under the login. */
 export const seniorOtherMember = (
   { name, gender, birth, txn, code }: Match,
-  relation: Relation | undefined,
+  relation: Relation,
   sealed: string,
 ) => ({
   memberIdOth: null,
@@ -53,7 +116,7 @@ export const seniorOtherMember = (
   pinCode: '',
   yearOfBirth: dayjs(birth).format('YYYY'),
   dateOfBirth: dayjs(birth).format('DD-MM-YYYY'),
-  relation: relation?.relationname,
+  relation: relation.relationname,
   aadharVault: sealed,
   demoAuthTxn: txn,
   demoAuthCode: code,
@@ -63,7 +126,7 @@ export type SeniorOtherMember = ReturnType<typeof seniorOtherMember>;
 /** The head of a new family. */
 export const newFamilyHead = (
   { name, gender, birth, aadhaar, txn, code }: Match,
-  relation: Relation | undefined,
+  relation: Relation,
   pinCode: string,
 ) => ({
   memberIdHod: null,
@@ -71,7 +134,7 @@ export const newFamilyHead = (
   genderHod: gender,
   yearOfBirthHod: dayjs(birth).year(),
   dateOfBirthHod: dayjs(birth).format('DD-MM-YYYY'),
-  relationHod: relation?.relationcode,
+  relationHod: relation.relationcode,
   familyIdHod: null,
   aadharVaultHod: aadhaar,
   demoAuthTxnHod: txn,
@@ -82,14 +145,14 @@ export const newFamilyHead = (
 /** Another member of it. */
 export const newFamilyOtherMember = (
   { name, gender, birth, aadhaar, txn, code }: Match,
-  relation: Relation | undefined,
+  relation: Relation,
 ) => ({
   memberIdOth: null,
   nameOth: name,
   genderOth: gender,
   yearOfBirthHod: dayjs(birth).year(),
   dateOfBirthHod: dayjs(birth).format('DD-MM-YYYY'),
-  relationOth: relation?.relationcode,
+  relationOth: relation.relationcode,
   aadharVaultOth: aadhaar,
   demoAuthTxnOth: txn,
   demoAuthCodeOth: code,

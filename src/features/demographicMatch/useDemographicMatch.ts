@@ -1,38 +1,57 @@
 import { useMutation } from '@tanstack/react-query';
-import { useState } from 'react';
+import { missingIn } from '@/components/fields/MissingInfo';
 import { isUnused, usedNumber } from '@/features/aadhaarExchange/calls';
 import { store } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
+import { showAlert } from '@/services/alerts';
+import type { Relation } from '@/services/enrolmentReplies';
 import { CallFailure } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 import { once } from '@/services/queries';
-import { validateAadhar } from '@/settings/aadhaar';
-import { type Claim, demographicRequest, type Match } from './rules';
+import {
+  type Claim,
+  claimGaps,
+  type Described,
+  demographicRequest,
+  isRefuted,
+  type Match,
+  matchOf,
+} from './rules';
 
-interface Options {
+export interface MatchOptions {
+  described: Described;
+  /** Answers come late: they change what stands there then. */
+  setDescribed: (change: (now: Described) => Described) => void;
+  /** The numbers of those who belong to the family already. */
+  taken?: readonly string[];
+  /** Why this number can't be that of the person. */
+  problem?: string | undefined;
   /**
    * For the family of a senior citizen: it is asked first whether the number has a card, the number is hidden, and an
    * alert tells of details that don't match. Otherwise a line below the number does.
    */
   ofSenior?: boolean;
-  /** Gets each match, and nothing once it counts no more. */
-  onChange?: (match: Match | undefined) => void;
 }
 
-export interface DemographicMatch extends Required<Pick<Options, 'ofSenior'>> {
-  claim: Claim;
-  /** Another name, gender, date or number: what was matched before says nothing about them. */
+export interface DemographicMatch extends Pick<Described, 'claim' | 'relation'> {
   change: (part: Partial<Claim>) => void;
+  relate: (relation: Relation) => void;
   match: Match | undefined;
   /** These very details are not those of the number's holder. */
   isRefuted: boolean;
+  problem: string | undefined;
+  ofSenior: boolean;
   canVerify: boolean;
   verify: () => void;
 }
 
-const nobody: Claim = { name: '', gender: undefined, birth: undefined, aadhaar: '' };
+export const notMatched = 'Entered demographic details not matched';
 
 /** Nothing where the details are not those of the number's holder. */
-async function matchOf(claim: Claim, ofSenior: boolean): Promise<Match | undefined> {
+async function proofOf(
+  claim: Claim,
+  ofSenior: boolean,
+): Promise<Pick<Match, 'txn' | 'code'> | undefined> {
   if (ofSenior) {
     await isUnused(claim.aadhaar, store.getState().validateResponse.transactionid ?? '');
   }
@@ -48,7 +67,7 @@ async function matchOf(claim: Claim, ofSenior: boolean): Promise<Match | undefin
     // Without it nobody could find the match again.
     throw CallFailure.unreadable(reply);
   }
-  return { ...claim, txn: String(reply.txn), code: String(reply.code ?? '') };
+  return { txn: String(reply.txn), code: String(reply.code ?? '') };
 }
 
 /**
@@ -56,33 +75,39 @@ async function matchOf(claim: Claim, ofSenior: boolean): Promise<Match | undefin
  * `ClaimedNumber` draw it.
  */
 export function useDemographicMatch({
+  described,
+  setDescribed,
+  taken = [],
+  problem,
   ofSenior = false,
-  onChange,
-}: Options = {}): DemographicMatch {
-  const [claim, setClaim] = useState(nobody);
-  const { mutate, reset, data, isSuccess } = useMutation({
-    mutationFn: async (claimed: Claim) => {
-      const match = await matchOf(claimed, ofSenior);
-      if (!match && ofSenior) {
-        throw new CallFailure('refused', 'Entered demographic details not matched');
+}: MatchOptions): DemographicMatch {
+  const { numberInFamily } = useStrings();
+  const { claim, relation } = described;
+  const { mutate } = useMutation({
+    mutationFn: (about: Claim) => proofOf(about, ofSenior),
+    onSuccess: async (proof, about) => {
+      setDescribed((now) => ({ ...now, verdict: { about, proof } }));
+      if (ofSenior && !proof) {
+        await showAlert('ERROR', notMatched);
       }
-      return match;
     },
   });
   return {
-    ofSenior,
     claim,
-    change: (part) => {
-      setClaim((now) => ({ ...now, ...part }));
-      // An answer that is still to come is about somebody else too.
-      reset();
-      if (data) {
-        onChange?.(undefined);
+    relation,
+    change: (part) => setDescribed((now) => ({ ...now, claim: { ...now.claim, ...part } })),
+    relate: (chosen) => setDescribed((now) => ({ ...now, relation: chosen })),
+    match: matchOf(described),
+    isRefuted: isRefuted(described),
+    problem,
+    ofSenior,
+    canVerify: !problem && missingIn(claimGaps, described).length === 0,
+    verify: once(() => {
+      if (taken.includes(claim.aadhaar)) {
+        void showAlert('ERROR', numberInFamily);
+      } else {
+        mutate({ ...claim, name: claim.name.trim() });
       }
-    },
-    match: data,
-    isRefuted: isSuccess && !data,
-    canVerify: claim.aadhaar !== '' && validateAadhar(claim.aadhaar) && claim.birth !== undefined,
-    verify: once(() => mutate(claim, { onSuccess: (match) => match && onChange?.(match) })),
+    }),
   };
 }

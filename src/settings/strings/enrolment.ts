@@ -17,6 +17,17 @@ export const enrolment = {
     'तुमच्याकडे मोबाईल क्रमांक आहे का?',
   ],
 
+  correctDetails: [
+    "Correct the name, gender, date of birth or Aadhaar number: they don't belong together",
+    'नाम, लिंग, जन्म की तारीख या आधार संख्या ठीक करें: ये आपस में मेल नहीं खाते',
+    'नाव, लिंग, जन्मतारीख किंवा आधार क्रमांक दुरुस्त करा: ते एकमेकांशी जुळत नाहीत',
+  ],
+  numberInFamily: [
+    'This Aadhaar number is in this family already',
+    'यह आधार संख्या इस परिवार में पहले से है',
+    'हा आधार क्रमांक या कुटुंबात आधीच आहे',
+  ],
+
   selectIDType: ['Select ID Type', 'पहचान पत्र चुनें', 'ओळखपत्र निवडा'],
   enterIDnumber: ['Enter ID number', 'पहचान पत्र का नंबर दर्ज करें', 'ओळखपत्राचा क्रमांक टाका'],
   uploadSupportDocuments: [

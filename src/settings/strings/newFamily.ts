@@ -15,6 +15,11 @@ export const newFamily = {
     '{name} नए परिवार के साथ नामांकन के लिए पात्र नहीं हैं। कृपया भरी गई जानकारी जांचें।',
     '{name} नवीन कुटुंबासोबत नोंदणीसाठी पात्र नाहीत. कृपया भरलेली माहिती तपासा.',
   ],
+  notTheHead: [
+    "This is not the Aadhaar number of the head who was authenticated. Other members follow under 'Add More +'",
+    "यह उस मुखिया की आधार संख्या नहीं है जिनका प्रमाणीकरण हुआ है। बाकी सदस्य 'Add More +' से जोड़ें",
+    "हा प्रमाणीकरण झालेल्या कुटुंबप्रमुखाचा आधार क्रमांक नाही. इतर सदस्य 'Add More +' मधून जोडा",
+  ],
 
   // Shown nowhere at present.
   rationCard: ['Ration Card', 'राशन कार्ड', 'रेशन कार्ड'],

@@ -73,6 +73,11 @@ export const seniors = {
     'परिवार के सदस्य जोड़ें, फिर “{note}” पर निशान लगाएं',
     'कुटुंबातील सदस्य जोडा, मग “{note}” वर खूण करा',
   ],
+  memberNotAdded: [
+    'Somebody stands in the form who is not added yet: {gap}. “{reset}” empties it.',
+    'फॉर्म में एक सदस्य है जो अभी जुड़ा नहीं है: {gap}। “{reset}” से फॉर्म खाली होता है।',
+    'फॉर्ममध्ये एक सदस्य आहे जो अजून जोडलेला नाही: {gap}. “{reset}” ने फॉर्म रिकामा होतो.',
+  ],
 
   // Shown nowhere at present.
   searchSenvoriaBen: [

@@ -14,7 +14,7 @@ import { useFamily } from './family/useFamily';
 export function FamilyRequest(given: Omit<FamilyToEnrol, 'members'>): ReactElement {
   const strings = useStrings();
   const schemeCode = useAppState('selectedSchemeCode');
-  const family = useFamily(given.record);
+  const family = useFamily(given.record, given.identity.aadhaar);
   const { submit, isSending, result, refusal } = useEnrolment({
     send: (members: FamilyToEnrol['members']) => enrolFamily({ ...given, members }, schemeCode),
     onEnrolled: () => startAgainAt('DashboardScreen'),

@@ -30,7 +30,11 @@ const rural: Area = {
 const family: FamilyToEnrol = {
   record,
   address: { area: rural, pincode: '415525' },
-  identity: { startMode: 'OTP', reply: { txn: 'ekyc-1', txn_date: '2026-12-23 10:00:00' } },
+  identity: {
+    aadhaar: '100220000744',
+    startMode: 'OTP',
+    reply: { txn: 'ekyc-1', txn_date: '2026-12-23 10:00:00' },
+  },
   photo: '/9j/photo',
   members: {
     relation: { relationname: 'SELF', relationcode: 'REL01' },

@@ -13,7 +13,7 @@ export interface FamilyToEnrol {
   /** Whatever of it was not chosen is left out of the request. */
   address: { area: Area; pincode: string };
   /** The accepted e-KYC of the head. */
-  identity: Pick<Identity, 'reply' | 'startMode'>;
+  identity: Pick<Identity, 'aadhaar' | 'reply' | 'startMode'>;
   photo: string;
   members: NonNullable<Family['entries']>;
 }

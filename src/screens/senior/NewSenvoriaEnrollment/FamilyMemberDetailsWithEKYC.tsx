@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { ListField } from '@/components/fields/ListField';
 import { NextGap } from '@/components/fields/MissingInfo';
@@ -6,55 +6,35 @@ import type { ServerList } from '@/components/fields/serverList';
 import { NextStep } from '@/components/NextStep';
 import { ClaimedNumber } from '@/features/demographicMatch/ClaimedNumber';
 import { ClaimFields } from '@/features/demographicMatch/ClaimFields';
-import type { Match } from '@/features/demographicMatch/rules';
-import { useDemographicMatch } from '@/features/demographicMatch/useDemographicMatch';
+import {
+  type MatchOptions,
+  useDemographicMatch,
+} from '@/features/demographicMatch/useDemographicMatch';
 import { useStrings } from '@/Store/useStrings';
 import type { Relation } from '@/services/enrolmentReplies';
 import { fillText } from '@/settings/helpers';
 
-/** Somebody of a senior citizen's family. */
-export interface AddedMember extends Match {
-  readonly relation: Relation | undefined;
-}
-
-interface Props {
+interface Props extends Pick<MatchOptions, 'described' | 'setDescribed' | 'taken'> {
   benRelationList: ServerList<Relation>;
-  addMember: (member: AddedMember) => void;
+  /** Nothing in the form keeps whoever stands there from joining. */
+  canJoin: boolean;
+  addMember: () => void;
+  onReset: () => void;
 }
 
 /** Adds the members of a family one by one, each of them once their details are those of their Aadhaar number. */
-export function FamilyMemberDetailsWithEKYC({ addMember, ...rest }: Props): ReactElement {
-  const [round, setRound] = useState(0);
-  const startAgain = (): void => setRound(round + 1);
-  return (
-    <OneMember
-      {...rest}
-      addMember={(member) => {
-        addMember(member);
-        startAgain();
-      }}
-      key={round}
-      onReset={startAgain}
-    />
-  );
-}
-
-function OneMember({
+export function FamilyMemberDetailsWithEKYC({
   benRelationList,
+  canJoin,
   addMember,
   onReset,
-}: Props & { onReset: () => void }): ReactElement {
+  ...person
+}: Props): ReactElement {
   const strings = useStrings();
-  const demographics = useDemographicMatch({ ofSenior: true });
-  const [relation, setRelation] = useState<Relation>();
-  const { match } = demographics;
+  const demographics = useDemographicMatch({ ...person, ofSenior: true });
+  const { match, relation, relate } = demographics;
   const add = (
-    <Button
-      disabled={!match}
-      icon="person-add-alt-1"
-      onPress={() => match && addMember({ ...match, relation })}
-      title={strings.add}
-    />
+    <Button disabled={!canJoin} icon="person-add-alt-1" onPress={addMember} title={strings.add} />
   );
   return (
     <>
@@ -63,7 +43,7 @@ function OneMember({
           {...benRelationList}
           labelKey="relationname"
           mode={relation}
-          setMode={setRelation}
+          setMode={relate}
           title={strings.relationWith}
         />
       </ClaimFields>

@@ -1,32 +1,48 @@
-import type { ReactElement } from 'react';
+import { type Dispatch, type ReactElement, type SetStateAction, useState } from 'react';
+import { AppText } from '@/components/AppText';
 import { Card } from '@/components/Card';
 import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import type { ServerList } from '@/components/fields/serverList';
 import { NextStep } from '@/components/NextStep';
 import { NotLoaded } from '@/components/NotLoaded';
+import { type Described, gapOf, nobody } from '@/features/demographicMatch/rules';
 import { SearchNote } from '@/features/familySearch/SearchNote';
 import { useStrings } from '@/Store/useStrings';
 import type { Relation } from '@/services/enrolmentReplies';
-import { capitalizeString } from '@/settings/helpers';
+import { capitalizeString, fillText } from '@/settings/helpers';
 import { FamilyMemberCard } from './FamilyMemberCard';
-import { type AddedMember, FamilyMemberDetailsWithEKYC } from './FamilyMemberDetailsWithEKYC';
-
-/** Who belongs to a senior citizen. */
-export interface SeniorFamily {
-  readonly members: readonly AddedMember[];
-  /** The person has said that there is nobody else. */
-  readonly isComplete: boolean;
-}
+import { FamilyMemberDetailsWithEKYC } from './FamilyMemberDetailsWithEKYC';
+import { completed, numbersIn, type SeniorFamily, without, withTyped } from './family';
 
 interface Props {
   relations: ServerList<Relation>;
   family: SeniorFamily;
-  setFamily: (family: SeniorFamily) => void;
+  setFamily: Dispatch<SetStateAction<SeniorFamily>>;
+  /** The Aadhaar number of the senior citizen. */
+  own: string;
 }
 
-export function FamilySection({ family, setFamily, relations }: Props): ReactElement {
+export function FamilySection({ family, setFamily, relations, own }: Props): ReactElement {
   const strings = useStrings();
-  const { members, isComplete } = family;
+  const { members, typed, isComplete } = family;
+  const taken = numbersIn(family, own);
+  const gap = gapOf(typed, taken);
+  // Who stood in the form when it was said that nobody else follows.
+  const [left, setLeft] = useState<Described>();
+  // Fields go on showing what they have refused, though nobody holds it: an emptied form is a new one.
+  const [round, setRound] = useState(0);
+  const startAgain = (change: (now: SeniorFamily) => SeniorFamily): void => {
+    setFamily(change);
+    setRound(round + 1);
+  };
+  const tick = (checked: boolean): void => {
+    const next = checked ? completed(family, own) : { ...family, isComplete: false };
+    if (next) {
+      setFamily(next);
+    } else {
+      setLeft(typed);
+    }
+  };
   return (
     <>
       <Card title={capitalizeString(strings.familyMember)}>
@@ -34,15 +50,26 @@ export function FamilySection({ family, setFamily, relations }: Props): ReactEle
         <CheckBoxComponent
           isChecked={isComplete}
           label2={strings.declareFamilyNote}
-          setChecked={(checked) => setFamily({ members, isComplete: checked })}
+          setChecked={tick}
         />
+        {gap && left === typed && (
+          <AppText accessibilityLiveRegion="polite" kind="label" tone="error">
+            {fillText(strings.memberNotAdded, { gap: strings[gap], reset: strings.reset })}
+          </AppText>
+        )}
         {!isComplete && (
           <FamilyMemberDetailsWithEKYC
-            addMember={(member) => setFamily({ isComplete, members: [...members, member] })}
+            addMember={() => startAgain((now) => withTyped(now, own) ?? now)}
             benRelationList={{
               ...relations,
               items: relations.items.filter(({ relationcode }) => relationcode !== 'REL01'),
             }}
+            canJoin={!gap}
+            described={typed}
+            key={round}
+            onReset={() => startAgain((now) => ({ ...now, typed: nobody }))}
+            setDescribed={(change) => setFamily((now) => ({ ...now, typed: change(now.typed) }))}
+            taken={taken}
           />
         )}
       </Card>
@@ -57,7 +84,10 @@ export function FamilySection({ family, setFamily, relations }: Props): ReactEle
         // An emptied form alone looks as if the entry was lost, and people would make it again.
         <NextStep key={members.length}>
           <Card title={strings.member}>
-            <FamilyMemberCard familyMember={members} />
+            <FamilyMemberCard
+              familyMember={members}
+              onRemove={(member) => setFamily((now) => without(now, member))}
+            />
           </Card>
         </NextStep>
       )}

@@ -11,7 +11,8 @@ import { SeniorDetails } from '@/screens/senior/enrolment/SeniorDetails';
 import { aesUtil } from '@/services/ciphers';
 import { fillText } from '@/settings/helpers';
 import { type Declaration, declaredAs } from './declaration';
-import { FamilySection, type SeniorFamily } from './FamilySection';
+import { FamilySection } from './FamilySection';
+import { noFamily } from './family';
 
 interface Props extends Pick<SeniorEnrolment, 'identity' | 'ekyc'> {
   declaration: Declaration;
@@ -22,7 +23,7 @@ export function NewSeniorForm({ identity, ekyc, declaration }: Props): ReactElem
   const strings = useStrings();
   const login = useAppState('validateResponse').transactionid ?? '';
   const relations = useRelations();
-  const [family, setFamily] = useState<SeniorFamily>({ members: [], isComplete: false });
+  const [family, setFamily] = useState(noFamily);
   const { members, isComplete } = family;
   return (
     <SeniorDetails
@@ -42,7 +43,14 @@ export function NewSeniorForm({ identity, ekyc, declaration }: Props): ReactElem
         })
       }
       family={{
-        fields: <FamilySection family={family} relations={relations} setFamily={setFamily} />,
+        fields: (
+          <FamilySection
+            family={family}
+            own={identity.aadhaar}
+            relations={relations}
+            setFamily={setFamily}
+          />
+        ),
         missing: isComplete
           ? []
           : [fillText(strings.tickFamilyNote, { note: strings.declareFamilyNote })],

@@ -15,7 +15,7 @@ import type { Family } from './useFamily';
 
 export function FamilySection({ family }: { family: Family }): ReactElement {
   const titles = titlesOf(useStrings());
-  const { demographics, typed, change, documentTypes, members, entries } = family;
+  const { demographics, typed, change, documentTypes, members, takesOthers } = family;
   return (
     <>
       <NextStep>
@@ -23,8 +23,8 @@ export function FamilySection({ family }: { family: Family }): ReactElement {
           <ListField
             {...useRelations()}
             labelKey="relationname"
-            mode={typed.relation}
-            setMode={(relation) => change({ relation })}
+            mode={demographics.relation}
+            setMode={demographics.relate}
             title={titles.relation}
           />
           <ClaimFields demographics={demographics} nameTitle={titles.name} />
@@ -42,12 +42,7 @@ export function FamilySection({ family }: { family: Family }): ReactElement {
       {members.cards.map((card, index) => (
         <MemberCard {...card} key={card.id} members={members} number={index + 1} />
       ))}
-      <Button
-        disabled={!(members.isOpen || entries)}
-        kind="outline"
-        onPress={members.add}
-        title="Add More +"
-      />
+      <Button disabled={!takesOthers} kind="outline" onPress={members.add} title="Add More +" />
     </>
   );
 }

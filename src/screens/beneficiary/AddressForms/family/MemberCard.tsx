@@ -1,7 +1,6 @@
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { Card } from '@/components/Card';
 import { ListField } from '@/components/fields/ListField';
-import { PincodeField } from '@/components/fields/PincodeField';
 import { NextStep } from '@/components/NextStep';
 import { RoundButton } from '@/components/RoundButton';
 import { ClaimedNumber } from '@/features/demographicMatch/ClaimedNumber';
@@ -9,23 +8,23 @@ import { ClaimFields } from '@/features/demographicMatch/ClaimFields';
 import { useDemographicMatch } from '@/features/demographicMatch/useDemographicMatch';
 import { useRelations } from '@/features/memberDetails/useRelations';
 import { useStrings } from '@/Store/useStrings';
-import type { Relation } from '@/services/enrolmentReplies';
-import type { FurtherMembers } from './useFurtherMembers';
+import { cardTitle, type FurtherMember, type FurtherMembers } from './useFurtherMembers';
 
-interface Props {
-  id: number;
+interface Props extends FurtherMember {
   /** Its place among the cards, from 1. */
   number: number;
-  relation: Relation | undefined;
   members: FurtherMembers;
 }
 
-/** Somebody else of the family. What is typed here goes with the card. */
-export function MemberCard({ id, number, relation, members }: Props): ReactElement {
+/** Somebody else of the family. */
+export function MemberCard({ id, described, number, members }: Props): ReactElement {
   const strings = useStrings();
-  const demographics = useDemographicMatch({ onChange: (match) => members.setMatch(id, match) });
-  const [pincode, setPincode] = useState('');
-  const title = `Family Member ${number}`;
+  const demographics = useDemographicMatch({
+    described,
+    setDescribed: (change) => members.describe(id, change),
+    taken: members.takenBeside(id),
+  });
+  const title = cardTitle(number);
   return (
     <NextStep>
       <Card
@@ -43,12 +42,11 @@ export function MemberCard({ id, number, relation, members }: Props): ReactEleme
           <ListField
             {...useRelations()}
             labelKey="relationname"
-            mode={relation}
-            setMode={(chosen) => members.relate(id, chosen)}
+            mode={demographics.relation}
+            setMode={demographics.relate}
             title={strings.relationWith}
           />
         </ClaimFields>
-        <PincodeField pincode={pincode} setPincode={setPincode} />
         <ClaimedNumber demographics={demographics} title="Enter Aadhar" />
       </Card>
     </NextStep>

@@ -1,34 +1,37 @@
 import { missingIn } from '@/components/fields/MissingInfo';
+import { nobody } from '@/features/demographicMatch/rules';
 import { familyGaps, nothingTyped } from './rules';
 
+const head = '122222222221';
 const claim = {
   name: 'Sita Patil',
   gender: 'F',
   birth: new Date(1950, 2, 5),
-  aadhaar: '122222222221',
+  aadhaar: head,
 } as const;
+const refuted = { about: claim, proof: undefined };
 const complete: Parameters<(typeof familyGaps)[number][1]>[0] = {
-  relation: { relationname: 'SELF', relationcode: 'REL01' },
   pincode: '415001',
   document: { doc_id: 3 },
   documentNumber: 'R-7',
   attachment: { attachmentname: 'card.pdf', attachmentcontent: 'data:' },
   claim,
-  match: { ...claim, txn: 't-1', code: 'c-1' },
+  relation: { relationname: 'SELF', relationcode: 'REL01' },
+  verdict: { about: claim, proof: { txn: 't-1', code: 'c-1' } },
+  head,
 };
 
 test.each<[Partial<typeof complete>, string[]]>([
   [{}, []],
-  [{ match: undefined }, ['match']],
-  [{ match: undefined, claim: { ...claim, aadhaar: '122222222222' } }, ['aadhaar']],
-  [{ claim: { ...claim, name: ' ' }, documentNumber: ' ' }, ['name', 'documentNumber']],
+  [{ claim: { ...claim, name: 'Sita' } }, ['match']],
+  [{ verdict: refuted }, ['correct']],
+  [{ verdict: refuted, claim: { ...claim, name: 'Sita' } }, ['match']],
+  [{ claim: { ...claim, aadhaar: '122222222222' } }, ['aadhaar']],
+  [{ claim: { ...claim, aadhaar: '180470355301' } }, ['head']],
+  [{ claim: { ...claim, name: ' ' }, documentNumber: ' ' }, ['name', 'documentNumber', 'match']],
   [{ attachment: { attachmentname: null, attachmentcontent: null } }, ['attachment']],
   [
-    {
-      ...nothingTyped,
-      claim: { name: '', gender: undefined, birth: undefined, aadhaar: '' },
-      match: undefined,
-    },
+    { ...nothingTyped, ...nobody },
     [
       'relation',
       'name',

@@ -1,20 +1,14 @@
 import type { Gap } from '@/components/fields/MissingInfo';
-import type { DemographicMatch } from '@/features/demographicMatch/useDemographicMatch';
+import { type Described, hasNumber, isRefuted, matchOf } from '@/features/demographicMatch/rules';
 import { type IdDocument, noDocument } from '@/screens/beneficiary/idDocument/rules';
-import type { Relation } from '@/services/enrolmentReplies';
 import type { StringTable } from '@/settings/AppString';
-import { validateAadhar } from '@/settings/aadhaar';
 
 /** What is typed of the primary member beside who they are, with a document of the family. */
 export interface PrimaryMember extends IdDocument {
-  relation: Relation | undefined;
   pincode: string;
 }
 
-export const nothingTyped: PrimaryMember = { relation: undefined, pincode: '', ...noDocument };
-
-const hasNumber = ({ claim: { aadhaar } }: Pick<DemographicMatch, 'claim'>): boolean =>
-  aadhaar !== '' && validateAadhar(aadhaar);
+export const nothingTyped: PrimaryMember = { pincode: '', ...noDocument };
 
 export const titlesOf = (strings: StringTable) => ({
   relation: 'Relation with Primary Member',
@@ -26,10 +20,19 @@ export const titlesOf = (strings: StringTable) => ({
   pincode: strings.pin,
   attachment: 'Attachments',
   aadhaar: 'Enter Aadhar',
+  head: strings.notTheHead,
+  correct: strings.correctDetails,
   match: strings.pressVerify,
 });
 
-type Form = PrimaryMember & Pick<DemographicMatch, 'claim' | 'match'>;
+interface Form extends PrimaryMember, Described {
+  /** The number of the head, who has proved who they are. */
+  head: string;
+}
+
+/** A number, but of somebody else: who is described here would get the head's name and photo. */
+export const isOther = ({ claim, head }: Pick<Form, 'claim' | 'head'>): boolean =>
+  hasNumber(claim) && claim.aadhaar !== head;
 
 /** All that the family's request waits for. */
 export const familyGaps: readonly Gap<Form, keyof ReturnType<typeof titlesOf>>[] = [
@@ -41,6 +44,8 @@ export const familyGaps: readonly Gap<Form, keyof ReturnType<typeof titlesOf>>[]
   ['documentNumber', ({ documentNumber }) => !documentNumber.trim()],
   ['pincode', ({ pincode }) => !pincode],
   ['attachment', ({ attachment }) => !attachment.attachmentname],
-  ['aadhaar', (form) => !hasNumber(form)],
-  ['match', (form) => hasNumber(form) && !form.match],
+  ['aadhaar', ({ claim }) => !hasNumber(claim)],
+  ['head', isOther],
+  ['correct', isRefuted],
+  ['match', (form) => form.claim.aadhaar === form.head && !isRefuted(form) && !matchOf(form)],
 ];

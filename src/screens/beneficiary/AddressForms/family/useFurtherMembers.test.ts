@@ -1,36 +1,50 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { Match } from '@/features/demographicMatch/rules';
+import { type Claim, type Described, nobody } from '@/features/demographicMatch/rules';
+import { Ground } from '../../../../../test/show';
 import { useFurtherMembers } from './useFurtherMembers';
 
-const matchOf = (name: string): Match => ({
+const head = '100220000744';
+const sister = { relationname: 'SISTER', relationcode: 'REL09' };
+const numbers = ['122222222221', '180470355301', '179470351601'];
+
+const claimOf = (name: string, aadhaar = numbers[0] ?? ''): Claim => ({
   name,
   gender: 'F',
   birth: new Date(1950, 2, 5),
-  aadhaar: '122222222221',
-  txn: name,
-  code: 'c-1',
+  aadhaar,
+});
+const compared = (claim: Claim, isMatch = true): Described => ({
+  claim,
+  relation: sister,
+  verdict: { about: claim, proof: isMatch ? { txn: claim.name, code: 'c-1' } : undefined },
 });
 
-test('a closed card takes out exactly its member, in whatever order they were matched', () => {
-  const { result } = renderHook(useFurtherMembers);
+function open(cards: number) {
+  const { result } = renderHook(() => useFurtherMembers(head), { wrapper: Ground });
   const does = (step: (members: typeof result.current) => void): void =>
     act(() => step(result.current));
-  const names = () => result.current.entries.map(({ nameOth }) => nameOth);
-  const [sita, gita, mira] = [1, 2, 3];
-
-  for (const _ of [sita, gita, mira]) {
+  for (let card = 0; card < cards; card += 1) {
     does(({ add }) => add());
   }
-  does(({ setMatch }) => setMatch(mira, matchOf('Mira')));
-  does(({ setMatch }) => setMatch(gita, matchOf('Gita')));
-  does(({ setMatch }) => setMatch(sita, matchOf('Sita')));
-  does(({ relate }) => relate(mira, { relationname: 'SISTER', relationcode: 'REL09' }));
+  const names = () => result.current.entries.map(({ nameOth }) => nameOth);
+  return { result, does, names };
+}
+
+test('a closed card takes out exactly its member, in whatever order they were matched', () => {
+  const { result, does, names } = open(3);
+  const [sita, gita, mira] = [1, 2, 3];
+  const match = (id: number, name: string): void =>
+    does(({ describe }) => describe(id, () => compared(claimOf(name, numbers[id - 1]))));
+  match(mira, 'Mira');
+  match(gita, 'Gita');
+  match(sita, 'Sita');
   expect(names()).toEqual(['Mira', 'Gita', 'Sita']);
+  expect(result.current.cards.map(({ id }) => id)).toEqual([sita, gita, mira]);
 
   does(({ close }) => close(gita));
   expect(names()).toEqual(['Mira', 'Sita']);
-  expect(result.current.entries[0]).toMatchObject({ relationOth: 'REL09' });
-  does(({ setMatch }) => setMatch(mira, undefined));
+  expect(result.current.missing).toEqual([]);
+  does(({ describe }) => describe(mira, () => nobody));
   expect(names()).toEqual(['Sita']);
 
   does(({ close }) => close(sita));
@@ -38,4 +52,25 @@ test('a closed card takes out exactly its member, in whatever order they were ma
   does(({ add }) => add());
   expect(names()).toEqual([]);
   expect(result.current.cards).toHaveLength(1);
+});
+
+test.each<[string, Described, string]>([
+  ['nothing', nobody, ''],
+  ['a blank', { ...nobody, claim: { ...nobody.claim, name: ' ' } }, ''],
+  ['a relation alone', { ...nobody, relation: sister }, 'Name'],
+  ['a name alone', { ...nobody, claim: { ...nobody.claim, name: 'Gita' } }, 'Gender'],
+  ['nobody compared', { claim: claimOf('Gita'), relation: sister }, 'Press “Verify”'],
+  ['another number', compared(claimOf('Gita'), false), 'Correct the name, gender, date of birth'],
+  ['a match', compared(claimOf('Gita')), ''],
+  ['a match of a relation unknown', { ...compared(claimOf('Gita')), relation: undefined }, 'Relat'],
+  ['a former match', { ...compared(claimOf('Gita')), claim: claimOf('Mira') }, 'Press “Verify”'],
+  ['the number of the head', compared(claimOf('Lata', head)), 'This Aadhaar number is in this'],
+  ['that of another member', compared(claimOf('Sita', numbers[1])), 'This Aadhaar number is in'],
+])('a card that holds %s lets the family go, or says what is missing', (_, described, gap) => {
+  const { result, does } = open(2);
+  does(({ describe }) => describe(1, () => compared(claimOf('Asha', numbers[1]))));
+  does(({ describe }) => describe(2, () => described));
+  expect(result.current.missing.slice(-1)).toEqual(
+    gap ? [expect.stringContaining(`Family Member 2: ${gap}`)] : [],
+  );
 });

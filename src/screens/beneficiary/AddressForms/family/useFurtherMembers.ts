@@ -1,39 +1,66 @@
 import { useState } from 'react';
-import { type Match, newFamilyOtherMember } from '@/features/demographicMatch/rules';
-import type { Relation } from '@/services/enrolmentReplies';
+import {
+  type Described,
+  gapOf,
+  isBlank,
+  matchOf,
+  newFamilyOtherMember,
+  nobody,
+} from '@/features/demographicMatch/rules';
+import { useStrings } from '@/Store/useStrings';
 
-interface MemberCard {
+export interface FurtherMember {
   /** Stays the same when cards before it are closed. */
   readonly id: number;
-  readonly relation: Relation | undefined;
+  readonly described: Described;
 }
 
-/** The rest of a new family: a card for each, of whom those count who were matched. */
-export function useFurtherMembers() {
-  const [cards, setCards] = useState<readonly MemberCard[]>();
-  // By their cards, in the order of the matches, which is the order in the request.
-  const [matches, setMatches] = useState<ReadonlyMap<number, Match>>(new Map());
-  const setMatch = (id: number, match: Match | undefined): void =>
-    setMatches((now) => {
-      const others = [...now].filter(([other]) => other !== id);
-      return new Map(match ? [...others, [id, match]] : others);
-    });
+export const cardTitle = (number: number): string => `Family Member ${number}`;
+
+/** Puts those last of whom something was just found out: the request has them in the order of their matches. */
+const changeIn =
+  (id: number, change: (now: Described) => Described) =>
+  (cards: readonly FurtherMember[] = []): readonly FurtherMember[] => {
+    const others = cards.filter((card) => card.id !== id);
+    const former = cards.find((card) => card.id === id)?.described;
+    const described = former && change(former);
+    if (!described) {
+      return cards;
+    }
+    return described.verdict === former.verdict
+      ? cards.map((card) => (card.id === id ? { id, described } : card))
+      : [...others, { id, described }];
+  };
+
+/** The rest of a new family: a card for each. `head`: the Aadhaar number of the primary member. */
+export function useFurtherMembers(head: string) {
+  const strings = useStrings();
+  const [members, setMembers] = useState<readonly FurtherMember[]>();
+  const cards = [...(members ?? [])].sort((one, other) => one.id - other.id);
+  /** The numbers of all but one. */
+  const takenBeside = (id: number): string[] => [
+    head,
+    ...cards.flatMap((card) => (card.id === id ? [] : (matchOf(card.described)?.aadhaar ?? []))),
+  ];
   return {
-    cards: cards ?? [],
+    cards,
     /** Somebody has asked for them once; from then on there can always be another. */
-    isOpen: cards !== undefined,
+    isOpen: members !== undefined,
     add: (): void =>
-      setCards((now = []) => [...now, { id: (now.at(-1)?.id ?? 0) + 1, relation: undefined }]),
-    close: (id: number): void => {
-      setCards((now) => now?.filter((card) => card.id !== id));
-      setMatch(id, undefined);
-    },
-    relate: (id: number, relation: Relation): void =>
-      setCards((now) => now?.map((card) => (card.id === id ? { id, relation } : card))),
-    setMatch,
-    entries: [...matches].map(([id, match]) =>
-      newFamilyOtherMember(match, cards?.find((card) => card.id === id)?.relation),
-    ),
+      setMembers((now = []) => [...now, { id: (cards.at(-1)?.id ?? 0) + 1, described: nobody }]),
+    close: (id: number): void => setMembers((now) => now?.filter((card) => card.id !== id)),
+    describe: (id: number, change: (now: Described) => Described): void =>
+      setMembers(changeIn(id, change)),
+    takenBeside,
+    /** What keeps those from being enrolled of whom something is said. */
+    missing: cards.flatMap(({ id, described }, index) => {
+      const gap = isBlank(described) ? undefined : gapOf(described, takenBeside(id));
+      return gap ? [`${cardTitle(index + 1)}: ${strings[gap]}`] : [];
+    }),
+    entries: (members ?? []).flatMap(({ described }) => {
+      const match = matchOf(described);
+      return match && described.relation ? [newFamilyOtherMember(match, described.relation)] : [];
+    }),
   };
 }
 

@@ -1,0 +1,31 @@
+import { type Described, nobody } from '@/features/demographicMatch/rules';
+import { type AddedMember, completed, noFamily, withTyped } from './family';
+
+const own = '100520001854';
+const claim = {
+  name: 'Shantabai Bhosale',
+  gender: 'F',
+  birth: new Date(1950, 2, 5),
+  aadhaar: '179470351601',
+} as const;
+const proof = { txn: 't-1', code: 'c-1' };
+const wife = { relationname: 'WIFE', relationcode: 'REL02' };
+const verified: Described = { claim, relation: wife, verdict: { about: claim, proof } };
+const shantabai: AddedMember = { ...claim, ...proof, relation: wife };
+
+test.each<[string, Described, AddedMember[] | undefined]>([
+  ['nobody', nobody, []],
+  ['somebody verified', verified, [shantabai]],
+  ['somebody of a relation unknown', { ...verified, relation: undefined }, undefined],
+  ['somebody not verified', { claim, relation: wife }, undefined],
+  ['a name alone', { ...nobody, claim: { ...nobody.claim, name: 'Shantabai' } }, undefined],
+])('a family with %s in its form is complete with %j', (_, typed, members) => {
+  expect(completed({ ...noFamily, typed }, own)).toEqual(
+    members && { members, typed: nobody, isComplete: true },
+  );
+});
+
+test('nobody joins twice, nor does the senior citizen', () => {
+  expect(withTyped({ ...noFamily, typed: verified }, claim.aadhaar)).toBeUndefined();
+  expect(withTyped({ ...noFamily, typed: verified, members: [shantabai] }, own)).toBeUndefined();
+});
