@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { begin, field, fillPrimary, pass, proveHead } from './newFamilies';
-import { button, choose } from './search';
+import { button } from './search';
 import { answerNext, dismiss, press, requestsTo } from './steps';
 
 const match = '/userauth/auth/omed/poiu/2.5';
@@ -9,33 +9,43 @@ const save = '/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob';
 /** What stands on the newest card. */
 const last = (page: Page, name: string): Locator => field(page, name).last();
 
+/** Chooses an entry in the last picker of that name. */
+async function pick(page: Page, name: string, entry: string): Promise<void> {
+  await button(page, `${name}, `).last().tap();
+  await press(page, page.getByRole('dialog').getByRole('button', { name: entry, exact: true }));
+}
+
+/** All but the relation. */
 async function addMember(
   page: Page,
-  name: string,
-  gender: string,
-  born: string,
-  aadhaar: string,
+  [name, gender, born, aadhaar]: [string, string, string, string],
 ): Promise<void> {
   await press(page, 'Add More +');
   await last(page, 'Family Member Name').fill(name);
-  // That of the primary member is chosen already.
-  await choose(page, { 'Gender, Select': gender });
+  await pick(page, 'Gender', gender);
   await button(page, 'Date of Birth, ').last().tap();
   await field(page, 'Date').fill(born);
   await press(page, 'OK');
   await last(page, 'Enter Aadhar').fill(aadhaar);
-  await press(page, 'Verify');
 }
 
-test('a new family gets those members who are matched as they stand there at the end', async ({
+test('a new family takes in everybody who stands on its cards, or says what they lack', async ({
   page,
 }) => {
   await begin(page, 'REVOZ Adivasi');
   await pass(page, 'Lata Kamble');
   await proveHead(page);
   await fillPrimary(page, 'Lata Kambale');
+  const son = '180470355301';
+  await field(page, 'Enter Aadhar').fill(son);
+  const notTheHead = page.getByText('This is not the Aadhaar number of the head');
+  await expect(notTheHead.first()).toBeVisible();
+  await expect(button(page, 'Verify')).toBeDisabled();
+  await field(page, 'Enter Aadhar').fill('100220000744');
+  await expect(notTheHead).toHaveCount(0);
   await press(page, 'Verify');
   await expect(page.getByText('Entered demographic details not matched')).toBeInViewport();
+  await expect(page.getByText('- Correct the name, gender, date of birth')).toBeVisible();
   await expect(button(page, 'Add More +')).toBeDisabled();
   await field(page, 'Name').fill('Lata Kamble');
   await answerNext(page, { path: match, status: 500, body: '' });
@@ -43,20 +53,28 @@ test('a new family gets those members who are matched as they stand there at the
   await dismiss(page, 'Server is not responding, please try after some time');
   await press(page, 'Verify');
 
-  await addMember(page, 'Vilas Bhosale', '1976-12-13', '180470355301');
-  await choose(page, { 'Relation with family head': 'BROTHER' });
-  await addMember(page, 'Ganpat Bhosale', '1944-01-01', '100520001854');
-  await addMember(page, 'Shantabai Bhosale', '1950-03-05', '179470351601');
+  await addMember(page, ['Vilas Bhosale', 'Male', '1976-12-13', son]);
+  await press(page, 'Verify');
+  await pick(page, 'Relation with family head', 'BROTHER');
+  await addMember(page, ['Ganpat Bhosale', 'Male', '1944-01-01', son]);
+  await press(page, 'Verify');
+  await dismiss(page, 'This Aadhaar number is in this family already');
+  await addMember(page, ['Shantabai Bhosale', 'Female', '1950-03-05', '179470351601']);
   await press(page, 'Remove: Family Member 2');
   await expect(last(page, 'Family Member Name')).toHaveValue('Shantabai Bhosale');
-  await expect(page.getByText('Family Member 2', { exact: true })).toBeVisible();
-  await last(page, 'Family Member Name').fill('Shantabai');
+  const next = (gap: string): Promise<void> =>
+    expect(page.getByText(`- Family Member 2: ${gap}`)).toBeVisible();
+  await next('Press “Verify”');
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await press(page, 'Verify');
+  await next('Relation with family head');
+  await pick(page, 'Relation with family head', 'MOTHER');
+  await last(page, 'Family Member Name').fill('Shantabai Bhosale ');
 
   // Nobody has compared this number with the new name.
   await field(page, 'Name').fill('Lata');
   await expect(button(page, 'Submit')).toBeDisabled();
   await field(page, 'Name').fill('Lata Kamble');
-  await press(page, button(page, 'Verify').first());
   await press(page, 'Submit');
   await expect(page.getByText('Request for new family enrollment is sent')).toBeVisible();
   const [request] = await requestsTo(page, save);
@@ -64,7 +82,8 @@ test('a new family gets those members who are matched as they stand there at the
     familyMemberDtls: {
       hodMemberDtls: { nameHod: 'Lata Kamble', dateOfBirthHod: '12-02-1975' },
       otherMemberDtls: [
-        { nameOth: 'Vilas Bhosale', relationOth: 'REL08', aadharVaultOth: '180470355301' },
+        { nameOth: 'Vilas Bhosale', relationOth: 'REL08', aadharVaultOth: son },
+        { nameOth: 'Shantabai Bhosale', relationOth: 'REL07' },
       ],
     },
   });

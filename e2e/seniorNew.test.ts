@@ -52,11 +52,12 @@ test('a senior citizen on no list is enrolled with their family', { tag: '@other
   await fillPerson(page);
   await expect(button(page, 'Submit')).toBeHidden();
   await describe(page, 'Shantabai Bhosale', 'Female', '1950-03-05', '179470351601');
-  await choose(page, { 'Relation with family head': 'WIFE' });
-  await press(page, 'Add Another Family Member');
-  await expect(page.getByText('1. Shantabai Bhosale')).toBeInViewport();
-  await expect(button(page, 'Submit')).toBeDisabled();
   await press(page, noMore(page));
+  await expect(page.getByText('not added yet: Relation with family head')).toBeInViewport();
+  await expect(noMore(page)).not.toBeChecked();
+  await choose(page, { 'Relation with family head': 'WIFE' });
+  await press(page, noMore(page));
+  await expect(page.getByText('1. Shantabai Bhosale')).toBeInViewport();
   await press(page, 'Submit');
   await expect(page.getByText('Please download the Miravel card')).toBeVisible();
 
@@ -102,21 +103,30 @@ test('whatever is refused is told, and nothing that was typed is lost', async ({
   await press(page, 'Try again');
   await fillPerson(page);
 
-  await describe(page, 'Ganpat Bhosale', 'Female', '1944-01-01', ganpat);
+  await describe(page, 'Shantabai Bhosale', 'Male', '1950-03-05', ganpat);
+  await dismiss(page, 'This Aadhaar number is in this family already');
+  await field(page, 'Aadhaar Number').last().fill('179470351601');
+  await press(page, 'Verify');
   await dismiss(page, 'Entered demographic details not matched');
-  await choose(page, { Gender: 'Male', 'Relation with family head': 'BROTHER' });
+  await choose(page, { Gender: 'Female', 'Relation with family head': 'WIFE' });
   await press(page, 'Verify');
   await press(page, 'Add Another Family Member');
+  await expect(button(page, 'Submit')).toBeDisabled();
   await press(page, noMore(page));
 
   await submitInVain(page, save);
   await answerNext(page, { path: save, body: {} });
   await press(page, 'Submit');
   await press(page, 'Okay');
+  const reason = 'The request is rejected: Shantabai Bhosale belongs to another family';
+  await answerNext(page, { path: save, body: { message: reason } });
   await press(page, 'Submit');
-  await expect(page.getByText('an Aadhaar number stands twice in this family')).toBeVisible();
   await press(page, 'Okay');
-  await expect(button(page, 'Submit')).toBeEnabled();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText(reason)).toBeInViewport();
+  await press(page, 'Remove: Shantabai Bhosale');
+  await press(page, 'Submit');
+  await expect(page.getByText('Please download the Miravel card')).toBeVisible();
 });
 
 test('who lives where the scheme takes no part is told so', async ({ page }) => {
