@@ -1,3 +1,4 @@
+import { CallFailure } from '@/services/failures';
 import type { ProfileEntry } from '@/services/kwyx';
 import type { HealthProfile } from '@/services/profileReplies';
 import { emptyOrNullCheck } from '@/settings/helpers';
@@ -8,6 +9,10 @@ import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 export type Health = Pick<ProfileEntry, 'height' | 'weight' | 'blood_group' | 'ben_email_id'>;
 
 const textOf = (value: Maybe<Identifier>): string => String(value ?? '');
+
+/** By the server's own words, or none at all, nobody has written a profile yet. Any other failure says nothing of it. */
+export const isNone = (error: unknown): boolean =>
+  error instanceof CallFailure && (error.isNo || (error.status === 404 && !error.sessionExpired));
 
 export const healthOf = (profile: Maybe<HealthProfile>): Health => ({
   height: textOf(profile?.height),

@@ -6,11 +6,7 @@ import { kwyx, type ProfileOwner } from '@/services/kwyx';
 import { once } from '@/services/queries';
 import type { BenMemberRecord } from '@/settings/records';
 import { schemeCodeOf, stateCodeOf } from '@/settings/schemes';
-import { type Health, healthOf, problemsIn } from './profile';
-
-/** By the server's own words, or none at all, nobody has written a profile yet. Any other failure says nothing of it. */
-const isNone = (error: unknown): boolean =>
-  error instanceof CallFailure && (error.isNo || (error.status === 404 && !error.sessionExpired));
+import { type Health, healthOf, isNone, problemsIn } from './profile';
 
 async function findProfile(owner: ProfileOwner) {
   try {
