@@ -132,7 +132,12 @@ export function reduce(state: Exchange, event: ExchangeEvent): Exchange {
     case 'mode':
       return { ...state, ...nothingProven, mode: event.mode, step: event.next };
     case 'type':
-      return { ...state, typed: event.number };
+      // Whoever allowed it did so for the number that stood there.
+      return {
+        ...state,
+        typed: event.number,
+        consent: state.consent && event.number === state.typed,
+      };
     case 'verify':
       return { ...state, consent: state.consent && !event.anew, step: event.next };
     case 'pass':
