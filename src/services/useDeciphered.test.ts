@@ -15,5 +15,5 @@ test('a number is read as soon as its pass phrase is there, whatever stood in it
   expect(queryClient.isFetching()).toBe(1);
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   rerender({ passPhrase: 'login-2' });
-  await waitFor(() => expect(result.current).toBe('122222222221'));
+  await waitFor(() => expect(result.current.text).toBe('122222222221'));
 });

@@ -47,10 +47,10 @@ export function ExchangePanel({
     return <>{accepted}</>;
   }
   // No field will show it here, and nobody should have to consent before they learn it.
-  if (exchange.isMissing && exchange.entry === 'none') {
+  if (exchange.problem && exchange.entry === 'none') {
     return (
       <AppText accessibilityLiveRegion="polite" tone="error">
-        {strings.noAadhaarOnRecord}
+        {strings[exchange.problem]}
       </AppText>
     );
   }
@@ -107,7 +107,7 @@ const isStarted = ({ init, step }: Exchange): boolean =>
 
 function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement | null {
   const strings = useStrings();
-  const { aadhaar, entry, isMissing, state, send, canVerify, verify } = exchange;
+  const { aadhaar, entry, problem, state, send, canVerify, verify } = exchange;
   const open = state.step === 'open';
   if (entry === 'none') {
     // The consent was denied, or the authentication failed.
@@ -116,7 +116,7 @@ function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement
   return (
     <CustomTextInputWithTitle
       {...aadhaarText(aadhaar)}
-      {...(isMissing && { generalError: strings.noAadhaarOnRecord, showGeneralError: true })}
+      {...(problem && { generalError: strings[problem], showGeneralError: true })}
       AccessoryView={
         isStarted(state) || state.step === 'accepted' ? (
           <VerifiedMark />

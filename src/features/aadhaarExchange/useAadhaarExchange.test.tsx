@@ -221,24 +221,37 @@ test.each([
   ['MARATHI', 4],
 ] as const)('in %s a hospital has %i ways to prove a patient', (localLang, ways) => {
   store.dispatch(saveTogether({ localLang }));
-  expect(run(patient('sealed')).result.current.offered).toHaveLength(ways);
+  expect(run(patient(null)).result.current.offered).toHaveLength(ways);
 });
 
-test.each<[who: string, options: ExchangeOptions, isTold: boolean]>([
-  ['a patient without a number on record', patient(null), true],
-  ['one with a number', patient('sealed'), false],
+test.each<[who: string, options: (sealed: string) => ExchangeOptions, told: string]>([
+  [
+    'a patient without a number on record',
+    () => patient(null),
+    'There is no Aadhaar number on record',
+  ],
+  ['one with a number', patient, 'nothing'],
+  [
+    'one whose number nobody can read',
+    () => patient('sealed'),
+    'The Aadhaar number on record could not be read',
+  ],
   [
     'an operator, whose number the servers know',
-    { subject: { userId: 'U1' }, authType: 'EKYC', number: { entry: 'none' } },
-    false,
+    () => ({ subject: { userId: 'U1' }, authType: 'EKYC', number: { entry: 'none' } }),
+    'nothing',
   ],
-])('whether there is a number to prove is told before the consent: %s', (_, options, isTold) => {
-  show(<Panel {...options} />);
-  expect(screen.queryAllByText('There is no Aadhaar number on record')).toHaveLength(
-    isTold ? 1 : 0,
-  );
-  expect(screen.queryAllByRole('radio', { name: 'Finger Print' })).toHaveLength(isTold ? 0 : 1);
-});
+])(
+  'whether there is a number to prove is told before the consent: %s',
+  async (_, options, told) => {
+    show(<Panel {...options(await aesUtil.encrypt('H1', aadhaar))} />);
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    expect(screen.queryByText(/Aadhaar number on record/)?.children ?? ['nothing']).toEqual([told]);
+    expect(screen.queryAllByRole('radio', { name: 'Finger Print' })).toHaveLength(
+      told === 'nothing' ? 1 : 0,
+    );
+  },
+);
 
 test("a new family's evidence names its start once, and what was proven stays on the screen, locked", async () => {
   server.answer(init, { body: { transactionid: 'auth-1', authMode: 'OTP' } });

@@ -55,8 +55,8 @@ export interface AadhaarExchange {
   send: (event: ExchangeEvent) => void;
   entry: AadhaarSource['entry'];
   aadhaar: string;
-  /** The record should have a number, but has none, and nobody can type one: there is nothing to verify. */
-  isMissing: boolean;
+  /** Why there is nothing to verify, where the number comes from the record alone and nobody can type one. */
+  problem: 'noAadhaarOnRecord' | 'aadhaarUnreadable' | undefined;
   canVerify: boolean;
   verify: () => void;
   choose: (mode: AuthMode) => void;
@@ -88,7 +88,7 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
     send({ type: 'restart', typed: options.number?.sealed === null ? state.typed : undefined });
   }
 
-  const { entry, aadhaar, isMissing, digest } = useNumber(options, passPhrase, chosen, state.typed);
+  const { entry, aadhaar, problem, digest } = useNumber(options, passPhrase, chosen, state.typed);
   const checks = [digest, check].filter((each) => each !== undefined);
   const request: AuthRequest | undefined = subject &&
     mode && {
@@ -115,7 +115,7 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
     send,
     entry,
     aadhaar,
-    isMissing,
+    problem,
     canVerify: ready && subject !== undefined && aadhaar.length >= 12 && validateAadhar(aadhaar),
     verify: () => send({ type: 'verify', next: checks.length > 0 ? 'checking' : 'consent', anew }),
     choose: (chosenMode) =>
@@ -133,7 +133,7 @@ function useNumber(
   passPhrase: string,
   chosen: ChosenCodes,
   typed: string | undefined,
-): Pick<AadhaarExchange, 'entry' | 'aadhaar' | 'isMissing'> & { digest: Check | undefined } {
+): Pick<AadhaarExchange, 'entry' | 'aadhaar' | 'problem'> & { digest: Check | undefined } {
   const member = subject && 'member' in subject ? subject.member : undefined;
   const sealed = number.sealed === undefined ? member?.aadharId : number.sealed;
   const isDigest = member !== undefined && keepsDigests(chosen);
@@ -141,11 +141,21 @@ function useNumber(
   const entry = isDigest && number.entry === 'masked' ? 'plain' : number.entry;
   return {
     entry,
-    aadhaar: typed ?? number.known ?? onRecord,
-    isMissing: isOnRecord(subject, entry) && !(sealed || number.known),
+    aadhaar: typed ?? number.known ?? onRecord.text,
+    problem:
+      isOnRecord(subject, entry) && !number.known
+        ? problemOf(sealed, onRecord.hasFailed)
+        : undefined,
     digest: isDigest && isCompared(number.entry, sealed) ? matchesDigest(sealed) : undefined,
   };
 }
+
+const problemOf = (sealed: Maybe<string>, hasFailed: boolean): AadhaarExchange['problem'] => {
+  if (!sealed) {
+    return 'noAadhaarOnRecord';
+  }
+  return hasFailed ? 'aadhaarUnreadable' : undefined;
+};
 
 /** Nobody types the number here. Of users who prove themselves only the servers know it. */
 const isOnRecord = (subject: Subject | undefined, entry: AadhaarSource['entry']): boolean =>

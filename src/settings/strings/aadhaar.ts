@@ -17,6 +17,11 @@ export const aadhaar = {
     'रिकॉर्ड में आधार संख्या नहीं है',
     'नोंदीत आधार क्रमांक नाही',
   ],
+  aadhaarUnreadable: [
+    'The Aadhaar number on record could not be read',
+    'रिकॉर्ड में दर्ज आधार संख्या पढ़ी नहीं जा सकी',
+    'नोंदीतील आधार क्रमांक वाचता आला नाही',
+  ],
 
   enterBenAadhaarOTP: [
     "Beneficiary's Aadhaar OTP",
