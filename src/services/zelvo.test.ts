@@ -57,6 +57,12 @@ test.each<[string, string, () => Promise<unknown>, unknown]>([
     () => zelvo.getCasestatusInfo({ programid: 'x', statecode: '27' }),
     null,
   ],
+  [
+    'a name of their own for those who file about an operation',
+    '/getSchemeGrievByMpgIdV2?selectedScheme=REVOZ-HYSTERECTOMY&grievanceBy=x',
+    () => zelvo.findPetitionerTypes({ selectedScheme: 'REVOZ-HYSTERECTOMY', grievanceBy: 'x' }),
+    [],
+  ],
   ['hospitals', '/state/district', () => zelvo.getHospitalsByStateDistrict(places), []],
   ['files', '/downloadFilesV2', () => zelvo.downloadFilesV2({ grievanceId }), {}],
   [

@@ -96,6 +96,16 @@ const tell = <Request>(path: string): Call<Request, string> => {
   };
 };
 
+type PetitionerQuery = Record<'selectedScheme' | 'grievanceBy', Id>;
+const petitionerTypePath = '/zelvo/zelvo/getSchemeGrievByMpgIdV2';
+
+const findPetitionerType = orNull(
+  get<GrievanceLookupRow | Nothing, [PetitionerQuery]>(
+    petitionerTypePath,
+    replies('anyPetitionerType'),
+  ),
+);
+
 interface Feedback {
   /** 0: none was given. */
   contactNum: number;
@@ -116,10 +126,15 @@ export const zelvo = {
   getSchemes: (): Promise<readonly GrievanceLookupRow[]> =>
     schemesBy({ category: 'SELECT_SCHEME_FOR_GRIEVANCE_REGISTRATION' }),
   getGrievByLookupValues: lookUp<{ selectedScheme: Id }>('/zelvo/zelvo/getGrievByLookupValues'),
-  getSchemeGrievByMpgIdV2: get<GrievanceLookupRow, [Record<'selectedScheme' | 'grievanceBy', Id>]>(
-    '/zelvo/zelvo/getSchemeGrievByMpgIdV2',
+  getSchemeGrievByMpgIdV2: get<GrievanceLookupRow, [PetitionerQuery]>(
+    petitionerTypePath,
     replies('petitionerType'),
   ),
+  /** The same where a scheme need not have one. A row without ids leads nowhere: it is none. */
+  findPetitionerTypes: async (asked: PetitionerQuery): Promise<readonly GrievanceLookupRow[]> => {
+    const row = await findPetitionerType(asked);
+    return row && typeof row === 'object' && row.labelId && row.labelUId ? [row] : [];
+  },
   getGrievanceTypesofGB: lookUp<{ schemegrievByMpgId: Id }>('/zelvo/zelvo/getGrievanceTypesofGB'),
   getGrievanceSubTypes: lookUp<{ grievanceTypeId: Id }>('/zelvo/zelvo/getGrievanceSubTypes'),
   getGrievanceAgainstValue: get<GrievanceAgainst, [{ gtgstMpgId: Id }]>(

@@ -34,6 +34,8 @@ export const petitionerType = v.object({
   labelId: neededId,
   labelUId: neededId,
 });
+/** Where there may be none. */
+export const anyPetitionerType = v.union([nothingInWords, lookupRow]);
 export const grievanceAgainst = v.object({
   ...lookupRow.entries,
   labelUId: neededId,

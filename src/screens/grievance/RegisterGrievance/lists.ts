@@ -1,4 +1,4 @@
-import { keepPreviousData, skipToken, useQuery } from '@tanstack/react-query';
+import { skipToken, useQuery } from '@tanstack/react-query';
 import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
 import type { CallMeta } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
@@ -19,18 +19,15 @@ interface Question {
   /** Nothing: it can't be asked yet. */
   ask: (() => Promise<readonly Row[]>) | undefined | false;
   meta?: CallMeta;
-  /** Goes on showing the last answer until the next one is there. */
-  isSteady?: boolean;
 }
 
-export const useRows = ({ key, ask, meta, isSteady = false }: Question): RowList =>
+export const useRows = ({ key, ask, meta }: Question): RowList =>
   listOf(
     useQuery({
       ...lastingList,
       queryKey: ['grievance', ...key],
       queryFn: ask || skipToken,
       meta: { overlay: false, ...meta },
-      ...(isSteady && { placeholderData: keepPreviousData<readonly Row[]> }),
     }),
   );
 

@@ -6,7 +6,7 @@ import { aesUtil } from '@/services/ciphers';
 import { once } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import { entriesOf, recordOf } from '@/settings/helpers';
-import type { Maybe } from '@/settings/records';
+import type { Identifier, Maybe } from '@/settings/records';
 import { blank, type Form, type Retrieved, type Row, reduce, type Values } from './form';
 import { fingerprint, type Grievance, registrationRequest, textOf } from './grievance';
 import { type Deciders, type FieldKey, isOpen } from './grievanceFields';
@@ -35,6 +35,32 @@ type Opened = NonNullable<Routes['RegisterGrievance']>;
 const isCapf = ({ selectedMasterScheme }: Opened): boolean =>
   selectedMasterScheme?.labelCd === 'CAPF';
 
+interface PetitionerQuestion {
+  selectedScheme: Maybe<Identifier>;
+  /** Nothing: it is not known yet who files. */
+  grievanceBy: Maybe<Identifier>;
+  isHysterectomy: boolean;
+}
+
+/** What the scheme calls whoever files. It may have a name of its own for them where a hysterectomy is concerned. */
+function usePetitionerType({
+  selectedScheme,
+  grievanceBy,
+  isHysterectomy,
+}: PetitionerQuestion): RowList {
+  const usual = { selectedScheme, grievanceBy };
+  const special = { selectedScheme: `${selectedScheme}-HYSTERECTOMY`, grievanceBy };
+  const usuals = useRows({
+    key: ['petitionerType', usual],
+    ask: Boolean(grievanceBy) && (async () => [await zelvo.getSchemeGrievByMpgIdV2(usual)]),
+  });
+  const specials = useRows({
+    key: ['petitionerType', special],
+    ask: isHysterectomy && Boolean(grievanceBy) && (() => zelvo.findPetitionerTypes(special)),
+  });
+  return isHysterectomy && !specials.isLoading && !specials.isEmpty ? specials : usuals;
+}
+
 /** Who files, and what the grievance is: each list hangs on the choice before it. */
 function useNature({ typed }: Form, opened: Opened, isHysterectomy: boolean) {
   const scheme = opened.selectedMasterScheme;
@@ -48,14 +74,10 @@ function useNature({ typed }: Form, opened: Opened, isHysterectomy: boolean) {
     scheme: opened.selectedScheme,
     member: opened.Beninfo,
   });
-  const asked = filer && {
-    selectedScheme: `${selectedScheme}${isHysterectomy ? '-HYSTERECTOMY' : ''}`,
-    grievanceBy: filer.labelValue,
-  };
-  const petitionerTypes = useRows({
-    key: ['petitionerType', asked],
-    ask: asked && (async () => [await zelvo.getSchemeGrievByMpgIdV2(asked)]),
-    isSteady: true,
+  const petitionerTypes = usePetitionerType({
+    selectedScheme,
+    grievanceBy: filer?.labelValue,
+    isHysterectomy,
   });
   const [petitionerType] = petitionerTypes.items;
   const schemegrievByMpgId = petitionerType?.labelId;
