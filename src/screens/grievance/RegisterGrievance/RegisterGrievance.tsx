@@ -15,6 +15,7 @@ import { ScrollPage } from '@/components/NextStep';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { ResultSheet } from '@/components/ResultSheet';
 import { useStrings } from '@/Store/useStrings';
+import { showAlert } from '@/services/alerts';
 import { attachmentFromPick, type FileAnswer, showAttachment } from '@/services/attachments';
 import { goBackOrHome } from '@/services/navigation';
 import { constants } from '@/settings/constants';
@@ -39,6 +40,11 @@ export function RegisterGrievance({
   const closePreview = useCallback(() => setPreviewing(false), []);
   const [isDeclared, setDeclared] = useState(false);
   const missing = missingIn(at.grievance, strings);
+  const reset = async (): Promise<void> => {
+    if ((await showAlert(strings.resetQuestion, '', [strings.cancel, strings.reset])) === 1) {
+      at.dispatch({ type: 'reset' });
+    }
+  };
   return (
     <View style={styles.screen}>
       {isPreviewing && <GrievancePreview grievance={at.grievance} onClose={closePreview} />}
@@ -63,14 +69,10 @@ export function RegisterGrievance({
             }}
             title={strings.preview}
           />
-          <Button
-            kind="outline"
-            onPress={() => at.dispatch({ type: 'reset' })}
-            title={strings.reset}
-          />
+          <Button kind="plain" onPress={reset} title={strings.reset} />
           <Button
             disabled={!at.isPreviewed || missing.length > 0}
-            kind={isDeclared ? 'main' : 'outline'}
+            kind={at.isPreviewed ? 'main' : 'outline'}
             onPress={at.register}
             title={strings.submit}
           />
