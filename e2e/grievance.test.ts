@@ -50,6 +50,10 @@ test('somebody without a card files a grievance against an office, and nothing t
   await start(page, {});
   await dismiss(page, noAnswer);
   await press(page, page.getByRole('button', { name: 'Try again' }).first());
+  await write(page, 'Name', 'Somebody else');
+  await press(page, 'Reset');
+  await press(page, page.getByRole('alertdialog').getByRole('button', { name: 'Reset' }));
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('');
   await fillByHand(page);
 
   await choose(page, 'Grievance Type', 'Card and enrolment');
@@ -58,12 +62,20 @@ test('somebody without a card files a grievance against an office, and nothing t
   await choose(page, 'Is this case related to Hysterectomy\\?', 'No');
   // Who files is still the same.
   await expect(field(page, 'Grievance Type')).toContainText('Card and enrolment');
-  await write(page, 'Grievance/Application Description', description);
+  const words = page.getByLabel('Grievance/Application Description');
+  await words.fill(`Help.${description}`);
+  await words.evaluate((entry: HTMLTextAreaElement) => entry.setSelectionRange(5, 5));
+  // A new line in the middle, and on from there.
+  await words.press('Enter');
+  await words.press('-');
+  await expect(words).toHaveValue(`Help.\n-${description}`);
   await choose(page, 'Entity State', 'Maharashtra');
   await choose(page, 'Entity District', 'Pune');
   await expect(page.getByText('- Enter UGN')).toBeVisible();
   await write(page, 'Enter UGN', 'UGN1234567');
 
+  await press(page, 'Reset');
+  await dismiss(page, 'Empty the whole form?', 'Cancel');
   const submit = page.getByRole('button', { name: 'Submit', exact: true });
   await expect(submit).toBeDisabled();
   await press(page, 'Preview');
@@ -85,7 +97,10 @@ test('somebody without a card files a grievance against an office, and nothing t
   expect(sent).toMatchObject({
     grievanceFor: 'self',
     petitionerDetails: { name: 'Savita Jadhav', petitionerStateCd: 27 },
-    grievanceAgainstDetails: { grievanceSubTypeFieldDetails: { grievanceID: 'UGN7654321' } },
+    grievanceAgainstDetails: {
+      natureofGrievanceDetails: { grievanceDescription: `Help. -${description}` },
+      grievanceSubTypeFieldDetails: { grievanceID: 'UGN7654321' },
+    },
   });
 });
 
@@ -106,6 +121,8 @@ test('a card fills in its holder and their last stay, and an unknown one leaves 
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('YASHODA BARGE');
   await expect(page.getByLabel('Name', { exact: true })).not.toBeEditable();
   await expect(field(page, 'District').first()).toContainText('Satara');
+  // The scheme need not tell those cases from others.
+  await answerNext(page, { path: '/zelvo/zelvo/getSchemeGrievByMpgIdV2', body: {} });
   await choose(page, 'Is this case related to Hysterectomy\\?', 'Yes');
   await press(page, page.getByRole('dialog').getByRole('button', { name: 'Okay' }));
 

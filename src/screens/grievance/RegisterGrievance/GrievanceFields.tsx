@@ -12,7 +12,7 @@ import { useStrings } from '@/Store/useStrings';
 import { turnedDate } from '@/settings/dates';
 import type { Row } from './form';
 import { isWholeId, textOf } from './grievance';
-import { type FieldKey, type GrievanceField, grievanceFields } from './grievanceFields';
+import { type FieldKey, type GrievanceField, grievanceFields, isMarked } from './grievanceFields';
 import type { GrievanceForm } from './useGrievance';
 
 interface FieldProps {
@@ -43,8 +43,7 @@ function TextEditor({ field, at, fill, ...rest }: EditorProps): ReactElement {
       keyBoardType={isNumber && 'number-pad'}
       maxCharaterAllowed={most}
       resets={at.form.resets}
-      // The servers take a text of one line only.
-      setText={(text) => fill(text.replace(/\s/g, ' '))}
+      setText={fill}
       textInputHeight={isLong && 120}
     />
   );
@@ -108,7 +107,7 @@ const editors: Record<GrievanceField['kind'], (props: EditorProps) => ReactEleme
 
 function OneField({ field, at }: FieldProps): ReactElement {
   const strings = useStrings();
-  const { title, kind, unmarked } = grievanceFields[field];
+  const { title, kind } = grievanceFields[field];
   const Editor = editors[kind];
   return (
     <Editor
@@ -116,7 +115,7 @@ function OneField({ field, at }: FieldProps): ReactElement {
       disableEditing={at.isGiven(field)}
       field={field}
       fill={(value) => at.dispatch({ type: 'fill', key: field, value })}
-      mandatory={!unmarked}
+      mandatory={isMarked(field, at.grievance.by)}
       text={textOf(at.grievance.values[field])}
       title={strings[title]}
     />

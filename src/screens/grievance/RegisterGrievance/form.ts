@@ -81,8 +81,8 @@ const emptied: Readonly<Partial<Record<FieldKey, readonly FieldKey[]>>> = {
   isHospitalDetailsCorrect: ofHospital,
 };
 
-const ofCard: readonly FieldKey[] = [
-  'schemeID',
+/** What is said of a card's holder. */
+const ofHolder: readonly FieldKey[] = [
   'district',
   'name',
   'yob',
@@ -91,6 +91,8 @@ const ofCard: readonly FieldKey[] = [
   'address',
   'email',
   'contactNum',
+  'isCaseHysterectomy',
+  ...fieldsOf('hysterectomy'),
 ];
 
 const without = (values: Values, keys: readonly FieldKey[] = []): Values =>
@@ -108,16 +110,33 @@ export function reduce(form: Form, event: FormEvent): Form {
         : { ...form, isForOther: event.isForOther, typed: without(typed, fieldsOf('filer')) };
     case 'fill': {
       const { key, value } = event;
-      return value === (typed[key] ?? '')
-        ? form
-        : { ...form, typed: { ...without(typed, emptied[key]), [key]: value } };
+      if (value === (typed[key] ?? '')) {
+        return form;
+      }
+      // Nobody was found, but only in the former state.
+      const isUnsought = key === 'state' && !form.retrieved?.member;
+      return {
+        ...form,
+        typed: { ...without(typed, emptied[key]), [key]: value },
+        ...(isUnsought && { retrieved: undefined }),
+      };
     }
     case 'attach':
       return { ...form, [event.file]: event.attachment };
-    case 'retrieved':
-      return { ...form, retrieved: event.retrieved };
+    case 'retrieved': {
+      const { retrieved } = event;
+      const former = form.retrieved;
+      return former?.member && former.schemeID !== retrieved.schemeID
+        ? { ...form, typed: without(typed, ofHolder), retrieved, resets }
+        : { ...form, retrieved };
+    }
     case 'clearCard':
-      return { ...form, typed: without(typed, ofCard), retrieved: undefined, resets };
+      return {
+        ...form,
+        typed: without(typed, ['schemeID', ...ofHolder]),
+        retrieved: undefined,
+        resets,
+      };
     case 'reset': {
       const { isHospitalDetailsCorrect } = typed;
       return { ...blank, typed: { isHospitalDetailsCorrect }, resets };

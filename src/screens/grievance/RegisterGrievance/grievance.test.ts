@@ -7,7 +7,13 @@ import {
   previewCards,
   registrationRequest,
 } from './grievance';
-import { type Deciders, type FieldKey, fieldKeys, grievanceFields } from './grievanceFields';
+import {
+  type Deciders,
+  type FieldKey,
+  fieldKeys,
+  grievanceFields,
+  isMarked,
+} from './grievanceFields';
 
 const none: Deciders = {
   isCapf: false,
@@ -206,8 +212,27 @@ test('the preview shows the dates of a stay to whom has a card, whoever the grie
   expect(labels({ against: 4 })).not.toContain('Is hospital details correct?');
 });
 
+test('a description of several lines goes out as one', () => {
+  const of = grievance({}, { ...full, grievanceDescription: 'No bed.\nNo answer.' });
+  expect(registrationRequest(of).grievanceAgainstDetails.natureofGrievanceDetails).toMatchObject({
+    grievanceDescription: 'No bed. No answer.',
+  });
+});
+
+test.each([
+  [2, true],
+  [4, true],
+  [8, false],
+])('an entity of kind %i is asked for by its name: %s', (against, isAsked) => {
+  expect(isMarked('entityName', { ...none, against })).toBe(isAsked);
+});
+
 const after = (typed: Values, ...events: FormEvent[]) =>
   Object.keys(events.reduce(reduce, { ...blank, typed }).typed);
+const card = (schemeID: string, member?: object): FormEvent => ({
+  type: 'retrieved',
+  retrieved: { schemeID, member, mobile: '', district: '' },
+});
 const fill = (key: FieldKey, value = 'new'): FormEvent => ({ type: 'fill', key, value });
 
 test.each<[FormEvent, FieldKey[], FieldKey[]]>([
@@ -218,7 +243,11 @@ test.each<[FormEvent, FieldKey[], FieldKey[]]>([
   [fill('isHospitalDetailsCorrect', 'No'), ['EntityState', 'dateOfVisit'], ['cscID']],
   [{ type: 'caseType', caseType: 'Enquiry' }, ['categoryofEnquiry'], ['name']],
   [{ type: 'isForOther', isForOther: true }, ['filerName', 'filerState'], ['name']],
-  [{ type: 'clearCard' }, ['schemeID', 'name', 'district'], ['state', 'grievanceType']],
+  [
+    { type: 'clearCard' },
+    ['schemeID', 'name', 'district', 'isCaseHysterectomy', 'education', 'occupation'],
+    ['state', 'grievanceType'],
+  ],
   [{ type: 'reset' }, ['name', 'transactionID', 'RiruCaseStatus'], ['isHospitalDetailsCorrect']],
 ])('%o empties %j and leaves %j', (event, emptied, left) => {
   const typed = Object.fromEntries(fieldKeys.map((key) => [key, key]));
@@ -230,4 +259,21 @@ test.each<[FormEvent, FieldKey[], FieldKey[]]>([
 test('the answer that stands already, pressed again, loses nothing that was typed', () => {
   const typed = { ...blank.typed, dateOfVisit: '01/12/2026' };
   expect(after(typed, fill('isHospitalDetailsCorrect', 'Yes'))).toContain('dateOfVisit');
+});
+
+test.each<[string, FormEvent[], boolean]>([
+  ['the first card', [card('REV270411', {})], true],
+  ['a card after an ID that nobody has', [card('REV270400'), card('REV270411', {})], true],
+  ['the same card again', [card('REV270411', {}), card('REV270411', {})], true],
+  ['the card of somebody else', [card('REV270411', {}), card('REV270523', {})], false],
+])('%s leaves the answers about an operation: %s', (_, cards, isLeft) => {
+  const typed = { schemeID: 'REV270411', isCaseHysterectomy: 'Yes', occupation: 'Farmer' };
+  expect(after(typed, ...cards)).toEqual(isLeft ? Object.keys(typed) : ['schemeID']);
+});
+
+test('nobody has an ID in one state, but somebody may in another', () => {
+  const then = (member?: object) =>
+    [card('REV270411', member), fill('state')].reduce(reduce, blank).retrieved;
+  expect(then()).toBeUndefined();
+  expect(then({})).toBeDefined();
 });

@@ -78,7 +78,8 @@ function sentAs(
   [, name, as]: NonNullable<GrievanceField['sent']>,
   value: Values[FieldKey],
 ): Record<string, unknown> {
-  const text = textOf(value);
+  // The servers take a text of one line only.
+  const text = typeof value === 'string' ? value.replace(/\s/g, ' ') : textOf(value);
   const row = rowOf(value);
   switch (as) {
     case 'row':

@@ -46,7 +46,7 @@ export interface GrievanceField {
   /** Without it, an open field must be filled. */
   needed?: false | Rule;
   /** Carries no star, though fields without one may be needed and the other way round. */
-  unmarked?: true;
+  unmarked?: true | Rule;
   /** Where the request has it. `row` goes as id and label, `place` as code and label, `number` as a number. */
   sent?: readonly [part: Part, name: string, as?: 'row' | 'place' | 'number'];
   /** What was previewed stays so when this changes. */
@@ -68,6 +68,8 @@ const isCapf: Rule = (by) => by.isCapf;
 /** Whose card the scheme knows. */
 export const hasCard: Rule = (by) => by.isCapf || by.petitionerType === 1;
 const atHospital = anyOf('against', 4);
+/** There is a list of those whom the grievance may be against. */
+const hasEntities = anyOf('against', 2, 4, 5);
 const ofCase = { opens: all(atHospital, hasCard), preview: { opens: hasCard } };
 const isPaidBack = all(isCapf, anyOf('against', 4, 8));
 /** The number of living children is typed. */
@@ -262,8 +264,8 @@ const table = {
     kind: 'list',
     opens: (by) =>
       by.isCapf ? atHospital(by) : by.against > 0 && by.against !== 1 && by.against !== 3,
-    // Nobody else has a list to choose from.
-    needed: anyOf('against', 2, 4, 5),
+    needed: hasEntities,
+    unmarked: (by) => !hasEntities(by),
   },
   dateOfCall: detail('dateOfCall', 'date', 'dateofCall', anyOf('against', 5)),
   timeOfCall: detail('timeOfCall', 'time', 'timeofCall', anyOf('against', 5)),
@@ -388,3 +390,8 @@ export const fieldsOf = (card: GrievanceField['card']): FieldKey[] =>
 
 export const isOpen = (key: FieldKey, by: Deciders): boolean =>
   grievanceFields[key].opens?.(by) ?? true;
+
+export function isMarked(key: FieldKey, by: Deciders): boolean {
+  const { unmarked = false } = grievanceFields[key];
+  return !(typeof unmarked === 'function' ? unmarked(by) : unmarked);
+}
