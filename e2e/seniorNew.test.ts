@@ -44,6 +44,11 @@ test('a senior citizen on no list is enrolled with their family', { tag: '@other
   await field(page, 'Family ID').fill('270411887002');
   await choose(page, { 'State enrol in REVOZ': 'Maharashtra' });
   await find(page, ganpat);
+  // Another family may have them.
+  await expect(page.getByText('search by the Aadhaar number alone')).toBeInViewport();
+  await expect(button(page, toEnrol)).toBeHidden();
+  await field(page, 'Family ID').fill('');
+  await search(page);
   await press(page, toEnrol);
   await prove(page);
   await press(page, radio(page, 'None of the above'));

@@ -64,16 +64,15 @@ test('the first captcha comes by itself, and a senior who was enrolled is looked
 });
 
 test.each([
-  ['refused', 400, true],
-  ['refused', 500, false],
-  ['unreachable', 404, false],
+  ['refused', 400],
+  ['unreachable', 404],
 ] as const)(
-  'a search that was %s with the status %i has found nothing, and says whether that was the answer: %s',
-  async (kind, status, isRefused) => {
+  'a search that was %s spends its captcha, and says of nobody that they are on no list',
+  async (kind, status) => {
     const failure = new CallFailure(kind, 'No', { status });
     const { result, search } = await open(jest.fn().mockRejectedValue(failure));
     await search('122222222221');
-    expect(result.current.result).toMatchObject({ families: [], isAnswer: false, isRefused });
+    expect(result.current.result).toMatchObject({ families: [], isAnswer: false });
     expect(result.current.captcha.typed).toBe('');
   },
 );

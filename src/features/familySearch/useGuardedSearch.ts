@@ -11,8 +11,6 @@ export type Found<Wanted> = Wanted & {
   families: readonly BenFamilyRecord[];
   /** False where the search failed, or has to be made again. */
   isAnswer: boolean;
-  /** The server has said no. */
-  isRefused: boolean;
 };
 
 interface Options<Wanted> {
@@ -30,7 +28,7 @@ interface Options<Wanted> {
   again?: (found: Found<Wanted>) => Wanted;
 }
 
-const nothing = { families: [], isAnswer: false, isRefused: false };
+const nothing = { families: [], isAnswer: false };
 const searching = ['family search'];
 
 /** A search for families, each of which takes a captcha of its own. `CaptchaGate` asks for it where no form does. */
@@ -51,16 +49,12 @@ export function useGuardedSearch<Wanted extends object>({
     mutationFn: (wanted: Wanted) =>
       find(wanted, captcha.typed, captcha.captcha).catch((error) => {
         if (error.kind !== 'offline') {
-          setResult({
-            ...wanted,
-            ...nothing,
-            isRefused: error instanceof CallFailure && error.isNo,
-          });
+          setResult({ ...wanted, ...nothing });
         }
         throw error;
       }),
     onSuccess: (families, wanted) => {
-      setResult({ ...wanted, ...nothing, families, isAnswer: true });
+      setResult({ ...wanted, families, isAnswer: true });
       onFound?.(families, wanted);
       ask(undefined);
       captcha.replace();

@@ -9,6 +9,11 @@ export const seniors = {
     'तुम्ही आधारने शोधू शकता. कुटुंब आयडी असल्यास आधारसोबत तोही देऊ शकता.',
   ],
   YexaSate: ['State enrol in REVOZ', 'REVOZ में नामांकन का राज्य', 'REVOZ नोंदणीचे राज्य'],
+  searchByNumberAlone: [
+    'To enrol somebody new, empty “{field}” and search by the Aadhaar number alone.',
+    'किसी नए व्यक्ति के नामांकन के लिए “{field}” खाली करें और केवल आधार संख्या से खोजें।',
+    'नवीन व्यक्तीच्या नोंदणीसाठी “{field}” रिकामा करा आणि फक्त आधार क्रमांकाने शोधा.',
+  ],
   enrolmentStatus: ['Enrolment Status', 'नामांकन की स्थिति', 'नोंदणीची स्थिती'],
   enrolled: ['Enrolled', 'नामांकन हो गया', 'नोंदणी झाली'],
   notEnrolled: ['Not Enrolled', 'नामांकन नहीं हुआ', 'नोंदणी झाली नाही'],

@@ -91,6 +91,9 @@ test('only an answer leads to the enrolment as new, of the person who was looked
   server.answer(searches, 'no answer');
   await search(first);
   expect(screen.queryByText(noRecords)).toBeNull();
+  await answer({ error: { message: 'Wrong captcha' } });
+  await search();
+  expect(screen.queryByText(noRecords)).toBeNull();
   await answer([]);
   await search();
   expect(screen.getByText(noRecords)).toBeTruthy();

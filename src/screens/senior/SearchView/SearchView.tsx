@@ -11,6 +11,7 @@ import { FamilyPage } from '@/features/familySearch/FamilyPage';
 import { refusals } from '@/features/member/refusals';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
+import { fillText } from '@/settings/helpers';
 import type { BenMemberRecord } from '@/settings/records';
 import { space } from '@/settings/theme';
 import { nextStepOf } from './nextStep';
@@ -56,26 +57,35 @@ export function SearchView({ navigation }: Props): ReactElement {
   );
 }
 
-/** The way to enrol somebody who is on no list. Only a server may say so: after a lost call nothing stands here. */
+/**
+ * The way to enrol somebody who is on no list. Only an answer may say so: after a failure nothing stands here.
+ * Nor does a search in one family tell, whose id may be mistyped.
+ */
 function Nobody({
   navigation,
   result,
 }: Pick<Props, 'navigation'> & Pick<SeniorSearch, 'result'>): ReactElement | null {
   const strings = useStrings();
-  if (!(result?.isAnswer || result?.isRefused)) {
+  if (!result?.isAnswer) {
     return null;
   }
   // The person who was looked for, whatever has been typed since.
-  const { aadhaar, state } = result;
+  const { aadhaar, familyId } = result;
+  if (familyId !== '') {
+    const advice = fillText(strings.searchByNumberAlone, { field: strings.familyID });
+    return (
+      <View style={styles.nobody}>
+        <EmptyState text={`${strings.noRecordsFound}.\n${advice}`} />
+      </View>
+    );
+  }
   return (
     <View style={styles.nobody}>
       <EmptyState text={`${strings.noRecordsFound}.`} />
       <Button
         onPress={() =>
-          navigation.navigate('NewSenvoriaEnrollment', {
-            aadhaar,
-            selectedState: state?.code ?? '00',
-          })
+          // The state is that of a family, and there is none.
+          navigation.navigate('NewSenvoriaEnrollment', { aadhaar, selectedState: '00' })
         }
         kind="outline"
         title={strings.SenvoriaEnrolButtonDashboard}
