@@ -84,7 +84,10 @@ test('a rejected request stays, and can be corrected and sent again', async ({ p
 
 test('who is too young comes back to the search, however often they press', async ({ page }) => {
   await start(page, 'meena');
-  await press(page, 'Click here for Enrollment of 70 years or more');
+  const way = button(page, 'Click here for Enrollment of 70 years or more');
+  await expect(way).toBeInViewport({ ratio: 1 });
+  // Its picture.
+  await way.tap({ position: { x: 40, y: 40 } });
   await skipTo(page, captcha(page));
   await find(page, '176470340502');
   await press(page, button(page, /^Bhaskar /));

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactElement } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import images from '@/Assets/Images';
 import type { ScreenProps } from '@/app/routes';
-import { OnGround } from '@/components/AppText';
-import { Button } from '@/components/Button';
+import { AppText, OnGround } from '@/components/AppText';
 import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
 import { Pagination } from '@/components/Pagination';
 import { AadhaarAuthPanel } from '@/features/aadhaarExchange/AadhaarAuthPanel';
 import { CaptchaGate } from '@/features/familySearch/CaptchaGate';
@@ -15,7 +15,7 @@ import { useStrings } from '@/Store/useStrings';
 import { MemberRow } from '@/screens/beneficiary/search/MemberRow';
 import { useMemberActions } from '@/screens/beneficiary/search/useMemberActions';
 import { constants } from '@/settings/constants';
-import { space, themeColors } from '@/settings/theme';
+import { colors, radius, space, themeColors } from '@/settings/theme';
 import { fetchEnrolmentFlag } from './calls';
 import { SearchForm } from './SearchForm';
 import { type FamilySearch, type Result, useFamilySearch } from './useFamilySearch';
@@ -101,24 +101,33 @@ function NoFamilies({
 function SeniorBanner({ navigation }: Navigation): ReactElement | null {
   const strings = useStrings();
   return constants.withSenvoria ? (
-    <View style={styles.below}>
-      <Image
-        accessible={false}
-        resizeMode="contain"
-        source={images.YexaBanner}
-        style={styles.banner}
-      />
-      <Button
-        kind="outline"
-        onPress={() => navigation.navigate('SearchView')}
-        title={strings.SenvoriaEnrolButtonDashboard}
-      />
-    </View>
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('SearchView')}
+      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+    >
+      <Image accessible={false} source={images.YexaBanner} style={styles.picture} />
+      <AppText color={themeColors.color2} strong style={styles.words}>
+        {strings.SenvoriaEnrolButtonDashboard}
+      </AppText>
+      <Icon color={themeColors.color2} name="chevron-right" />
+    </Pressable>
   ) : null;
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  below: { gap: space.small, marginHorizontal: space.medium },
-  banner: { height: 120, width: '100%' },
+  below: { marginHorizontal: space.medium },
+  banner: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderRadius: radius.card,
+    flexDirection: 'row',
+    gap: space.small,
+    marginHorizontal: space.medium,
+    padding: space.small,
+  },
+  pressed: { backgroundColor: themeColors.color3 },
+  picture: { height: 60, width: 108 },
+  words: { flex: 1 },
 });
