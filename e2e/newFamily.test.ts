@@ -25,7 +25,11 @@ test('whoever may found a new family goes on to its address, and can come back',
   // Another scheme leaves these to the person again.
   await choose(page, { Scheme: 'REVOZ Gramin' });
   await expect(field(page, 'Father Name')).toHaveValue('');
-  await choose(page, { 'ID Type': 'Voter ID Card', Category: 'Building worker' });
+  await choose(page, { 'ID Type': 'Birth Certificate', Category: 'Building worker' });
+  // Nor does each scheme take each paper.
+  await choose(page, { Scheme: 'REVOZ Shahari' });
+  await expect(button(page, 'ID Type, Select')).toBeVisible();
+  await expect(page.getByText('- ID Type')).toBeVisible();
 });
 
 test('whoever is not eligible is told so, and nothing that failed empties the form', async ({

@@ -8,6 +8,7 @@ import type { FamilyEligibilityRequest } from '@/services/kwyx';
 import type { Scheme } from '@/services/searchReplies';
 import type { StringTable } from '@/settings/AppString';
 import { calculate_age_from_year } from '@/settings/dates';
+import { isSameId } from '@/settings/helpers';
 
 /** All that is typed of the first member of a new family. */
 export interface Typed extends IdDocument {
@@ -38,6 +39,16 @@ export function presetsOf(
   const [document, category] = scheme?.schemecode === 'PVTG' ? [documents[6], categories[1]] : [];
   return { ...(document && { document }), ...(category && { category }) };
 }
+
+/** Another scheme may not take the paper that was chosen. Some lists come without ids, or without names. */
+export const offered = (
+  chosen: DocumentType | undefined,
+  documents: readonly DocumentType[],
+): DocumentType | undefined =>
+  chosen &&
+  documents.find(
+    ({ doc_id, doc_name }) => isSameId(doc_id, chosen.doc_id) && doc_name === chosen.doc_name,
+  );
 
 export const titlesOf = (strings: StringTable) => ({
   name: 'Primary Member Name',

@@ -7,7 +7,7 @@ import { store, useAppState } from '@/Store/store';
 import { useDocumentTypes } from '@/screens/beneficiary/idDocument/useDocumentTypes';
 import { kwyx } from '@/services/kwyx';
 import type { Scheme } from '@/services/searchReplies';
-import { nothingTyped, presetsOf, type Typed } from './rules';
+import { nothingTyped, offered, presetsOf, type Typed } from './rules';
 import { useCaptchaText } from './useCaptchaText';
 
 /** For which scheme a new family is to be enrolled, and who its first member is. The state is the operator's own. */
@@ -66,7 +66,7 @@ export function useNewFamily() {
     chooseScheme,
     documents,
     categories,
-    typed: { ...typed, ...presets },
+    typed: { ...typed, document: offered(typed.document, documents.items), ...presets },
     presets,
     change,
     captcha: { ...captcha, refresh: () => schemeCode && captcha.get(schemeCode) },
