@@ -50,7 +50,7 @@ export function useListedMember(member: BenMemberRecord): ListedMember {
       guardian: Boolean(member.fatherOrGuardianName),
       // A relation that only this record knows has to be chosen anew.
       relation: relation !== undefined,
-      gender: filled.gender !== undefined,
+      gender: genderOf(member.gender) !== undefined,
     },
     fill: (part) => setTyped((former) => ({ ...former, ...part })),
     relations,

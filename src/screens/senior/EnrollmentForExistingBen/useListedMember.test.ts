@@ -1,0 +1,23 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { queryClient } from '@/services/queries';
+import { fakeServer } from '../../../../test/server';
+import { Ground } from '../../../../test/show';
+import { useListedMember } from './useListedMember';
+
+test.each([
+  ['Female', 'F', true],
+  ['', 'M', false],
+  [null, 'M', false],
+])(
+  'with the gender %j on record, a choice that is changed gives %s',
+  async (gender, expected, isLocked) => {
+    fakeServer();
+    const { result } = renderHook(() => useListedMember({ gender }), { wrapper: Ground });
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    for (const chosen of ['F', 'M'] as const) {
+      act(() => result.current.fill({ gender: chosen }));
+      expect(result.current.locked.gender).toBe(isLocked);
+    }
+    expect(result.current.filled.gender).toBe(expected);
+  },
+);
