@@ -38,8 +38,8 @@ export const hospital = {
     'हा उपचार आता उपलब्ध नाही: आणखी दिवसांची विनंती करता येणार नाही.',
   ],
   typedOverruled: [
-    'Somebody else has changed this since you left the case. Their entries stand, not yours:\n{fields}',
-    'आपके केस से जाने के बाद किसी और ने यह बदला है। उनका भरा हुआ रहेगा, आपका नहीं:\n{fields}',
-    'तुम्ही केसमधून गेल्यानंतर दुसऱ्या कोणी हे बदलले आहे. त्यांनी भरलेले राहील, तुमचे नाही:\n{fields}',
+    'Somebody else has changed this since you left the case. Their entries stand, not yours:',
+    'आपके केस से जाने के बाद किसी और ने यह बदला है। उनका भरा हुआ रहेगा, आपका नहीं:',
+    'तुम्ही केसमधून गेल्यानंतर दुसऱ्या कोणी हे बदलले आहे. त्यांनी भरलेले राहील, तुमचे नाही:',
   ],
 } satisfies Texts;

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
-import { fillText } from '@/settings/helpers';
 import { belongings } from '../belongings';
 import type { Forms, OpenForms } from './openForms';
 import { drawnFields, isFilled, textOf } from './rules';
@@ -30,9 +29,9 @@ export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
   /** What nobody has been told yet. */
   const [overruled] = useState<string[]>([]);
   useEffect(() => {
-    const fields = overruled.splice(0).join('\n');
-    if (fields !== '') {
-      void showAlert('Alert', fillText(strings.typedOverruled, { fields }), ['Ok']);
+    const fields = overruled.splice(0);
+    if (fields.length > 0) {
+      void showAlert('Alert', [strings.typedOverruled, ...fields].join('\n'), ['Ok']);
     }
   });
   useEffect(
