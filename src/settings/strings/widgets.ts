@@ -3,7 +3,7 @@ import type { Texts } from './texts';
 export const widgets = {
   select: ['Select', 'चुनें', 'निवडा'],
   typeHere: ['Type here', 'यहां लिखें', 'येथे लिहा'],
-  inEnglishLetters: ['In English letters', 'अंग्रेजी अक्षरों में', 'इंग्रजी अक्षरांत'],
+  inEnglishLetters: ['In English letters', 'अंग्रेजी अक्षरों में लिखें', 'इंग्रजी अक्षरांत लिहा'],
   onlyEnglishLetters: [
     'Only English letters and digits (0-9) can be sent.',
     'केवल अंग्रेजी अक्षर और अंक (0-9) भेजे जा सकते हैं।',
