@@ -18,6 +18,10 @@ export const deployment = {
   secretKey: process.env.EXPO_PUBLIC_SECRET_KEY ?? '',
   /** The pass phrase of the codes by which the web portal pairs with a phone. */
   pairingPhrase: process.env.EXPO_PUBLIC_PAIRING_PHRASE ?? '',
+  /** Where the portal's relay may be, in lower case: anybody who unpacks the app can make a code that names another place. */
+  portalHosts: (process.env.EXPO_PUBLIC_PORTAL_HOSTS ?? '')
+    .split(',')
+    .map((host) => host.trim().toLowerCase()),
   /** The hash under the key derivation: what the servers use, "sha256" or "sha1". */
   keyHash: process.env.EXPO_PUBLIC_KEY_HASH === 'sha1' ? 'sha1' : 'sha256',
   /** Some gateways want a text body as a JSON string in quotes, most want it bare. */

@@ -41,6 +41,12 @@ export const services = {
   carePlan: ['Care Plan', 'केयर प्लान', 'केअर प्लॅन'],
   revozID: ['REVOZ ID', 'REVOZ आईडी', 'REVOZ आयडी'],
 
+  notPortalCode: [
+    'This is not a code of the web portal.',
+    'यह वेब पोर्टल का कोड नहीं है।',
+    'हा वेब पोर्टलचा कोड नाही.',
+  ],
+
   noHospitalNumber: [
     'No hospital with a telephone number was found near you',
     'आपके आस-पास टेलीफोन नंबर वाला कोई अस्पताल नहीं मिला',

@@ -10,6 +10,8 @@ import { EmptyState } from '@/components/EmptyState';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { StatusWord } from '@/features/member/StatusWord';
 import { CodeScanner } from '@/platform/CodeScanner';
+import { useStrings } from '@/Store/useStrings';
+import { showAlert } from '@/services/alerts';
 import { askForCamera } from '@/services/camera';
 import { border, colors, radius, space, themeColors } from '@/settings/theme';
 import { openPairing } from './pairing';
@@ -45,13 +47,17 @@ function PairingPanel(): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const [status, setStatus] = useState(notPaired);
   const [isScanning, setScanning] = useState(false);
+  const { notPortalCode, okay } = useStrings();
   const [pairing] = useState(() =>
-    openPairing((told) => {
-      setScanning(false);
-      if (told) {
-        setStatus(told);
-      }
-    }),
+    openPairing(
+      (told) => {
+        setScanning(false);
+        if (told) {
+          setStatus(told);
+        }
+      },
+      () => void showAlert('ERROR', notPortalCode, [okay]),
+    ),
   );
   useEffect(() => pairing.end, [pairing]);
   if (isScanning) {

@@ -1,5 +1,6 @@
 import { RdServices } from '@/platform/rdServices';
 import { PairingWebAppManager } from '@/services/PairingWebAppManager';
+import { deployment } from '@/settings/deployment';
 import { openPairing, type Pairing } from './pairing';
 import { sessionIn } from './replies';
 
@@ -18,6 +19,7 @@ const pass = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 
 let told: string[];
 let pairing: Pairing;
+const refuse = jest.fn();
 /** What the relay answers to the polls; then it holds them. */
 let replies: unknown[];
 const post = jest.spyOn(manager, 'PostReq');
@@ -32,7 +34,8 @@ beforeEach(() => {
   jest.resetAllMocks();
   told = [];
   replies = [];
-  pairing = openPairing((status) => told.push(status?.text ?? 'a step'));
+  jest.replaceProperty(deployment, 'portalHosts', ['one.example', 'two.example']);
+  pairing = openPairing((status) => told.push(status?.text ?? 'a step'), refuse);
   decrypt.mockImplementation(async (code) =>
     JSON.stringify({ curl: `https://${code}.example/`, suid: code }),
   );
@@ -188,23 +191,34 @@ test('a code that is read twice is answered once', async () => {
 
 test.each([
   ['no code of the portal', async () => Promise.reject(new Error('not hex'))],
-  ['an open way', async () => '{"curl":"ftp://portal.example/","suid":"1"}'],
-  ['no session', async () => '{"curl":"https://portal.example/"}'],
+  ['an address elsewhere', async () => '{"curl":"https://three.example/","suid":"1"}'],
+  ['no session', async () => '{"curl":"https://two.example/"}'],
   ['nothing', async () => 'null'],
-])('a code with %s leaves the pairing under way alone', async (_, read) => {
+])('a code with %s is refused, and leaves the pairing under way alone', async (_, read) => {
   await scan();
   decrypt.mockImplementation(read);
   await scan();
   expect(told.slice(1)).toEqual(['Ready for Accepting Request', 'a step']);
   expect(post).toHaveBeenCalledTimes(1);
   expect(poll.mock.calls[0]?.[2].aborted).toBe(false);
+  expect(refuse).toHaveBeenCalledTimes(1);
 });
 
 test.each([
   ['https://portal.example/relay/', false, true],
+  ['HTTPS://Portal.Example:8443/relay/', false, true],
   ['http://portal.example/relay/', false, false],
-  ['http://127.0.0.1:8091/relay/', true, true],
+  ['http://portal.example:8091/relay/', true, true],
+  ['ftp://portal.example/', true, false],
   ['portal.example/', true, false],
-])('faces go to %s (in the sandbox: %s): %s', (curl, isSandbox, may) => {
-  expect(sessionIn(JSON.stringify({ curl, suid: '1' }), isSandbox) !== undefined).toBe(may);
+  ['https://portal.example', false, false],
+  ['https://evil.example/', false, false],
+  ['https://evil.example/portal.example/', false, false],
+  ['https://portal.example.evil.example/', false, false],
+  ['https://evil-portal.example/', false, false],
+  ['https://portal.example@evil.example/', false, false],
+  ['https://evil.example\\@portal.example/', false, false],
+])('faces go to %s (in the sandbox: %s): %s', (curl, sandbox, may) => {
+  const trusted = { sandbox, portalHosts: ['portal.example'] };
+  expect(sessionIn(JSON.stringify({ curl, suid: '1' }), trusted) !== undefined).toBe(may);
 });

@@ -25,13 +25,13 @@ const CAPTURE = 60_000;
 type Show = (status?: Status) => void;
 
 export interface Pairing {
-  /** Takes up the session that a code names, in place of the one before it. Any other code changes nothing. */
+  /** Takes up the session that a code of the portal names, in place of the one before it, which any other code leaves alone. */
   scan: (code: string) => Promise<void>;
   end: () => void;
 }
 
-/** Makes the phone the face camera of the web portal, for one of its sessions at a time. */
-export function openPairing(show: Show): Pairing {
+/** Makes the phone the face camera of the web portal, for one of its sessions at a time. `refuse` hears of other codes. */
+export function openPairing(show: Show, refuse: () => void): Pairing {
   let running = new AbortController();
   return {
     async scan(code) {
@@ -43,6 +43,7 @@ export function openPairing(show: Show): Pairing {
       }
       if (!session) {
         show();
+        refuse();
         return;
       }
       before.abort();

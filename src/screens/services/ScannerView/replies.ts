@@ -30,20 +30,21 @@ export interface Session {
   readonly suid: string;
 }
 
-/** The address comes from outside, and faces are sent to it: only the sandbox may do without an encrypted way. */
-const safeAddress = (isSandbox: boolean): RegExp =>
-  isSandbox ? /^https?:\/\/\w/i : /^https:\/\/\w/i;
+type Trusted = Pick<typeof deployment, 'sandbox' | 'portalHosts'>;
 
-export function sessionIn(
-  pairingData: string,
-  isSandbox = deployment.sandbox,
-): Session | undefined {
+/** With the slash behind the host: what is added to the address must not lead to another one. */
+const address = /^(https?):\/\/([a-z\d.-]+)(?::\d+)?\//;
+
+/** The address comes from outside, and faces are sent to it. Only the sandbox may do without an encrypted way. */
+function isPortal(curl: string, { sandbox, portalHosts }: Trusted): boolean {
+  const [, scheme = '', host = ''] = address.exec(curl.toLowerCase()) ?? [];
+  return (scheme === 'https' || sandbox) && host !== '' && portalHosts.includes(host);
+}
+
+export function sessionIn(pairingData: string, trusted: Trusted = deployment): Session | undefined {
   const { curl, suid } = recordIn(pairingData) ?? {};
   const isSession =
-    typeof curl === 'string' &&
-    safeAddress(isSandbox).test(curl) &&
-    typeof suid === 'string' &&
-    suid !== '';
+    typeof curl === 'string' && isPortal(curl, trusted) && typeof suid === 'string' && suid !== '';
   return isSession ? { curl, suid } : undefined;
 }
 
