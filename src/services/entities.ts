@@ -1,3 +1,4 @@
+import { queryOptions } from '@tanstack/react-query';
 import type { EntityRoleRecord } from '@/Store/records';
 import { constants } from '@/settings/constants';
 import { entriesOf } from '@/settings/helpers';
@@ -32,3 +33,13 @@ export async function fetchEntity(stateCode: string): Promise<EntityRoleRecord |
   const { StateEntityList } = await ask().catch(orNone<Partial<Entities>>({}));
   return entriesOf(StateEntityList).at(-1);
 }
+
+/** The same, asked for once: it doesn't change while the app runs. Null isn't kept, which may be a server's bad moment. */
+export const agencyIn = (stateCode: string) =>
+  queryOptions({
+    queryKey: ['agency', stateCode],
+    queryFn: async () => (await fetchEntity(stateCode)) ?? null,
+    gcTime: Number.POSITIVE_INFINITY,
+    staleTime: ({ state }) => (state.data ? Number.POSITIVE_INFINITY : 0),
+    meta: { alert: false, expired: 'stay', overlay: false },
+  });

@@ -27,7 +27,7 @@ export function MemberPatient({
   balanceLabel,
 }: Props): ReactElement {
   const strings = useStrings();
-  const { record: known, wallet, isWaiting, retry } = useMemberCover(member.cardNo);
+  const { record: known, wallet, isWaiting, retry } = useMemberCover(member);
   const birth = known?.dateofbirth ?? member.dob;
   return (
     <>

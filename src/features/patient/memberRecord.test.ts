@@ -1,32 +1,63 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
+import type { BenMemberRecord } from '@/settings/records';
 import { fakeServer } from '../../../test/server';
 import { Ground } from '../../../test/show';
 import { useMemberRecord } from './memberRecord';
 
 const path = '/verify/beneficiary';
+const agencies = '/fetchEntity/27';
+
+const look = (member: BenMemberRecord) =>
+  renderHook(useMemberRecord, { initialProps: member, wrapper: Ground });
+
+function start() {
+  const server = fakeServer();
+  server.answer(agencies, { body: { StateEntityList: [{ entityId: '5027' }] } });
+  server.answer(path, { body: [{ name: 'Older' }, { name: 'Vithal' }] });
+  // Of a search in another state.
+  const parentEntityIDs = { entityId: '5029' };
+  store.dispatch(saveTogether({ ...defaults, benSelectedStateCode: '29', parentEntityIDs }));
+  return server;
+}
 
 test('nobody is shown with the record of the member before them', async () => {
-  const server = fakeServer();
-  server.answer('/fetchEntity/27', { body: { StateEntityList: [{ entityId: '5027' }] } });
-  server.answer(path, { body: [{ name: 'Older' }, { name: 'Vithal' }] });
-  store.dispatch(saveTogether({ ...defaults, benSelectedStateCode: '27' }));
-  const { result, rerender } = renderHook(useMemberRecord, {
-    initialProps: 'P1',
-    wrapper: Ground,
-  });
+  const server = start();
+  const { result, rerender } = look({ cardNo: 'P1', stateCode: 27 });
   await waitFor(() => expect(result.current.data?.name).toBe('Vithal'));
 
   server.answer(path, { status: 500 });
-  rerender('P2');
+  rerender({ cardNo: 'P2', stateCode: '27' });
   expect(result.current.data).toBeUndefined();
   await waitFor(() => expect(result.current.isError).toBe(true));
 
   server.answer(path, { body: [] });
   act(() => void result.current.refetch());
   await waitFor(() => expect(result.current.data).toBeNull());
-  // The state's agency was not known yet: without it nobody is found.
-  expect(server.sent.filter(({ url }) => url.endsWith('/27'))).toHaveLength(1);
-  expect(JSON.parse(server.sent.at(-1)?.body ?? '')).toEqual({ participantcode: '5027', id: 'P2' });
+  expect(server.sent.filter(({ url }) => url.endsWith(agencies))).toHaveLength(1);
+  const last = server.sent.at(-1);
+  expect(JSON.parse(last?.body ?? '')).toEqual({ participantcode: '5027', id: 'P2' });
+  expect(last?.headers).toMatchObject({ pid: '5027' });
+});
+
+test.each<[who: string, member: BenMemberRecord]>([
+  ['a state', { cardNo: 'P1' }],
+  ['a state of their own', { cardNo: 'P1', stateCode: '99' }],
+  ['a card', { stateCode: '27' }],
+])('of a member without %s nothing is asked, and nothing is known', async (_, member) => {
+  const server = start();
+  const { result } = look(member);
+  await waitFor(() => expect(result.current.data).toBeNull());
+  expect(server.sent).toEqual([]);
+});
+
+test('the agency of one member is not kept for the next, who has none', async () => {
+  start();
+  const { result, rerender } = look({ cardNo: 'P1', stateCode: '27' });
+  await waitFor(() => expect(result.current.data?.name).toBe('Vithal'));
+  expect(store.getState().parentEntityIDs).toEqual({ entityId: '5027' });
+  rerender({ cardNo: 'P2', stateCode: '' });
+  await waitFor(() => expect(result.current.data).toBeNull());
+  expect(store.getState().parentEntityIDs).toEqual([]);
 });

@@ -1,41 +1,62 @@
 import { useQuery } from '@tanstack/react-query';
+import type { EntityRoleRecord } from '@/Store/records';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
-import { fetchEntity } from '@/services/entities';
+import { agencyIn } from '@/services/entities';
 import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
-import type { CallMeta } from '@/services/queries';
+import { type CallMeta, queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { wallet } from '@/services/wallet';
-import type { Identifier, Maybe } from '@/settings/records';
+import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { carePlanOf } from './carePlanOf';
 
 /** Nobody has to wait for them: what else a screen shows can be read meanwhile. */
 const beside = { offline: 'Oops!, ', overlay: false } as const satisfies CallMeta;
 
-/** Who runs the scheme in the member's state. The search keeps it, unless it got no answer: all that follows needs it. */
-async function agency() {
-  const { parentEntityIDs: kept, benSelectedStateCode } = store.getState();
-  const entity = Array.isArray(kept) ? await fetchEntity(benSelectedStateCode) : kept;
-  if (entity && entity !== kept) {
-    store.dispatch(actions.saveParentEntityID(entity));
+/** Stands for all states: whoever has it belongs to none. */
+const everywhere = '99';
+
+/**
+ * Who runs the scheme in the member's own state: some schemes are searched without one, or after a search in another. The
+ * calls that follow name whom the app's state holds, so nobody stays there for a member without a state.
+ */
+async function agencyOf(
+  stateCode: Maybe<Identifier>,
+  signal: AbortSignal,
+): Promise<EntityRoleRecord | null> {
+  store.dispatch(actions.saveParentEntityID([]));
+  const code = String(stateCode ?? '');
+  const agency = code && code !== everywhere ? await queryClient.query(agencyIn(code)) : null;
+  if (agency && !signal.aborted) {
+    store.dispatch(actions.saveParentEntityID(agency));
   }
-  return { participantcode: entity?.entityId, participantname: entity?.entityName };
+  return agency;
 }
 
 /**
- * What the hospitals' system knows of the member with this card: null where it knows nobody. All screens of a member's
- * services mean this one query, so that none shows somebody else; `refetch` is another try.
+ * What the hospitals' system knows of a member: null where it knows nobody. All screens of a member's services mean this
+ * one query, so that none shows somebody else; `refetch` is another try.
  */
-export const useMemberRecord = (cardNo: Maybe<Identifier>) =>
-  useQuery({
-    queryKey: ['member record', cardNo],
-    queryFn: async (): Promise<BeneficiarySearchRecord | null> => {
-      const rows = await riru.getBeneficiaryData({ ...(await agency()), id: String(cardNo) });
+export function useMemberRecord(member: BenMemberRecord | undefined) {
+  const { cardNo, stateCode } = member ?? {};
+  return useQuery({
+    queryKey: ['member record', cardNo, stateCode],
+    queryFn: async ({ signal }): Promise<BeneficiarySearchRecord | null> => {
+      const agency = cardNo ? await agencyOf(stateCode, signal) : null;
+      if (!agency) {
+        return null;
+      }
+      const rows = await riru.getBeneficiaryData({
+        participantcode: agency.entityId,
+        participantname: agency.entityName,
+        id: String(cardNo),
+      });
       return rows.at(-1) ?? null;
     },
-    enabled: Boolean(cardNo),
+    enabled: member !== undefined,
     meta: beside,
   });
+}
 
 /** What is left of the cover of whom the record is about. */
 function useWallet(record: Maybe<BeneficiarySearchRecord>) {
@@ -52,9 +73,9 @@ function useWallet(record: Maybe<BeneficiarySearchRecord>) {
   });
 }
 
-/** The member with this card and their cover, with another try for what did not come. */
-export function useMemberCover(cardNo: Maybe<Identifier>) {
-  const record = useMemberRecord(cardNo);
+/** A member and their cover, with another try for what did not come. */
+export function useMemberCover(member: BenMemberRecord | undefined) {
+  const record = useMemberRecord(member);
   const wallet = useWallet(record.data);
   const failed = [record, wallet].find(({ isError, isFetching }) => isError && !isFetching);
   return {

@@ -2,15 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import type { ScreenProps } from '@/app/routes';
 import * as dialog from '@/platform/dialog';
-import { saveTogether } from '@/Store/state';
-import { store } from '@/Store/store';
 import type { BenMemberRecord } from '@/settings/records';
 import { fakeServer } from '../../../test/server';
 import { show } from '../../../test/show';
 import { PersonalHealthRecord } from './PersonalHealthRecord';
 
 const history = '/payer/payer/patientHistory?benId=P27222221';
-const asha = { cardNo: 'P27222221' };
+const asha = { cardNo: 'P27222221', stateCode: '27' };
 const record = { name: 'Asha', gender: 'Female', miravelid: 'P27222221', sourcefamilyid: 'F1' };
 
 const press = (text: string) => act(() => fireEvent.press(screen.getByText(text)));
@@ -22,9 +20,8 @@ function recordOf(BeninfoItem: BenMemberRecord, navigation = {}): ReactElement {
 
 function start() {
   jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
-  const agency = { entityId: '5027', entityName: 'State Health Agency' };
-  store.dispatch(saveTogether({ parentEntityIDs: agency }));
   const server = fakeServer();
+  server.answer('/fetchEntity/27', { body: { StateEntityList: [{ entityId: '5027' }] } });
   server.answer('/verify/beneficiary', { body: [record] });
   return server;
 }
@@ -66,16 +63,32 @@ test.each([
   expect(screen.queryByText(/₹/)).toBeNull();
 });
 
-test('a member whose record does not come never shows as the one before', async () => {
+test('a member whose record does not come never shows as the one before, and another try brings all', async () => {
   const server = start();
-  server.answer('/payer/patientHistory?benId=P27000046', { body: [] });
+  server.answer(history, { body: [] });
   server.answer('/walletdetails', { body: { wallets: [{ balanceamount: '45000.75' }] } });
   const { rerender } = show(recordOf(asha));
   await screen.findByText('₹45,000.75');
   server.answer('/verify/beneficiary', { status: 500 });
-  rerender(recordOf({ cardNo: 'P27000046', name: 'Baban' }));
+  rerender(recordOf({ cardNo: 'P27000046', name: 'Baban', stateCode: '27' }));
   await screen.findByText('Baban');
   await screen.findByText('Try again');
   expect(screen.queryByText('Asha')).toBeNull();
   expect(screen.getByText('NA')).toBeVisible();
+  expect(server.sent.filter(({ url }) => url.includes('P27000046'))).toEqual([]);
+  server.answer('/verify/beneficiary', { body: [{ ...record, name: 'Baban Salunkhe' }] });
+  server.answer('?benId=P27000046', { body: [{ caseid: 'MH/H27/1003' }] });
+  await press('Try again');
+  await screen.findByText('₹45,000.75');
+  await screen.findByText(/1003/);
+});
+
+test.each<[what: string, member: BenMemberRecord, found: unknown]>([
+  ['a card number', { stateCode: '27' }, record],
+  ['a record', asha, null],
+])('a member without %s has no cases either', async (_, member, found) => {
+  start().answer('/verify/beneficiary', { body: [found] });
+  show(recordOf(member));
+  await screen.findByText('No Record(s) found');
+  expect(screen.queryByText('Try again')).toBeNull();
 });

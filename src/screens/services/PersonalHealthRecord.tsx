@@ -4,11 +4,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
 import { Answer } from '@/components/Answer';
+import { EmptyRecords } from '@/components/EmptyState';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { pastCaseRow } from '@/features/caseRows/pastCaseRow';
 import { RowList } from '@/features/caseRows/RowList';
 import { coverDetails } from '@/features/patient/coverDetails';
 import { MemberPatient } from '@/features/patient/MemberPatient';
+import { useMemberRecord } from '@/features/patient/memberRecord';
 import { wallet } from '@/services/wallet';
 import { colors, space } from '@/settings/theme';
 
@@ -20,9 +22,13 @@ export function PersonalHealthRecord({
   const { bottom } = useSafeAreaInsets();
   const { BeninfoItem } = route.params;
   const benId = BeninfoItem.cardNo;
+  const record = useMemberRecord(BeninfoItem);
+  const hasFailed = record.isError && !record.isFetching;
   const history = useQuery({
     queryKey: ['member history', benId],
     queryFn: () => wallet.patientHistory({ benId }),
+    // The payer wants to know the member's agency, which comes with the record.
+    enabled: Boolean(record.data),
     meta: { button: 'Ok', expired: 'stay', offline: 'Oops!, ', overlay: false },
   });
   return (
@@ -30,20 +36,23 @@ export function PersonalHealthRecord({
       <HeaderBarSmall navigation={navigation} title="Personal Health Record" />
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + space.large }]}>
         <MemberPatient details={coverDetails} member={BeninfoItem} />
-        <Answer query={history}>
-          {(cases) => (
-            <RowList
-              kind={pastCaseRow}
-              onOpen={(selectedPastHistoryDetail) =>
-                navigation.navigate('PastHistoryDetails', {
-                  selectedPastHistoryDetail,
-                  BeninfoItem,
-                })
-              }
-              records={cases}
-            />
-          )}
-        </Answer>
+        {record.data === null && <EmptyRecords />}
+        {record.data !== null && !hasFailed && (
+          <Answer query={history}>
+            {(cases) => (
+              <RowList
+                kind={pastCaseRow}
+                onOpen={(selectedPastHistoryDetail) =>
+                  navigation.navigate('PastHistoryDetails', {
+                    selectedPastHistoryDetail,
+                    BeninfoItem,
+                  })
+                }
+                records={cases}
+              />
+            )}
+          </Answer>
+        )}
       </ScrollView>
     </View>
   );

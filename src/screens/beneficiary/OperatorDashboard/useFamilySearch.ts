@@ -13,7 +13,8 @@ import {
   countFound,
   noCriteria,
 } from '@/screens/beneficiary/search/criteria';
-import { fetchEntity } from '@/services/entities';
+import { agencyIn } from '@/services/entities';
+import { queryClient } from '@/services/queries';
 import { fetchCaptcha, findFamilies, type Wanted } from './calls';
 
 /** What a search has found on one page. */
@@ -32,7 +33,7 @@ export function useFamilySearch() {
   });
 
   const { mutate: keepEntity } = useMutation({
-    mutationFn: fetchEntity,
+    mutationFn: (state: string) => queryClient.query(agencyIn(state)),
     meta: { alert: false, expired: 'stay', overlay: false },
   });
 

@@ -40,7 +40,7 @@ interface Props {
 
 function Member({ member, onWallet }: Props): ReactElement {
   const isHolder = isVerifiedHolder(member);
-  const cover = useMemberCover(isHolder ? member.cardNo : undefined);
+  const cover = useMemberCover(isHolder ? member : undefined);
   const age = calculate_age_from_year(member.dob);
   const about = [`${age === 'NA' ? '-' : age} Yrs`, member.gender, member.relation];
   return (

@@ -17,7 +17,7 @@ import { consumedOf } from './consumed';
 export function WalletBal({ navigation, route }: ScreenProps<'WalletBal'>): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const { BeninfoItem: member } = route.params;
-  const isUnknown = useMemberRecord(member.cardNo).data === null;
+  const isUnknown = useMemberRecord(member).data === null;
   const strings = useStrings();
   return (
     <View style={styles.screen}>
