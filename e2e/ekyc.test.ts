@@ -99,6 +99,9 @@ test('a fingerprint that fails is taken again, and a name that fits badly waits 
   await expect(page.getByText('75.00 %')).toBeVisible();
   await press(page, page.getByRole('radio', { name: 'No' }));
   await fillDetails(page, 'WIFE');
+  // Nobody has listed a village there.
+  await choose(page, { 'Sub-District': 'Mahabaleshwar' });
+  await expect(button(page, /^Village/)).toHaveCount(0);
   await press(page, 'Submit');
   await expect(page.getByText('sent for approval')).toBeVisible();
   await press(page, 'Okay');

@@ -18,7 +18,7 @@ test('a family that no list knows is enrolled, and the next search finds it', as
   await fillPrimary(page, 'Lata Kamble');
   await press(page, 'Verify');
   await press(page, 'Submit');
-  await expect(page.getByText('Request for new family enrollment is sent')).toBeVisible();
+  await expect(page.getByText(/is sent for approval.*reference number \w+/s)).toBeVisible();
   expect(await requestsTo(page, save)).toMatchObject([
     { body: { schemeCode: 'PVTG', address: 'Pimpode,Koregaon,Satara,Maharashtra,415525' } },
   ]);
@@ -49,6 +49,10 @@ test('whatever fails on the way to a new family is told, and every entry stays',
   await fillPrimary(page, 'Lata Kamble');
   await press(page, 'Verify');
 
+  // The way down ends there: nobody has listed a village.
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await expect(page.getByText('- Address Details: Please select district.')).toBeVisible();
+  await giveAddress(page, { 'Sub-District': 'Mahabaleshwar' });
   await submitInVain(page, save);
   await answerNext(page, { path: save, body: { autoApproved: 'Y', message: 'Not this time' } });
   await press(page, 'Submit');
@@ -61,6 +65,7 @@ test('whatever fails on the way to a new family is told, and every entry stays',
   ).toBeVisible();
   const requests = await requestsTo(page, save);
   expect(requests).toHaveLength(3);
+  expect(requests[0]?.body).toMatchObject({ address: 'Mahabaleshwar,Satara,Maharashtra,415525' });
   expect(requests[2]?.body).toEqual(requests[0]?.body);
   await press(page, 'Okay');
   await expect(page.getByRole('heading', { name: 'Search For Beneficiary' })).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
-import { begin, field, fillPrimary, pass, proveHead } from './newFamilies';
+import { begin, field, fillPrimary, giveAddress, pass, proveHead } from './newFamilies';
 import { button } from './search';
 import { answerNext, dismiss, press, requestsTo } from './steps';
 
@@ -34,6 +34,7 @@ test('a new family takes in everybody who stands on its cards, or says what they
 }) => {
   await begin(page, 'REVOZ Adivasi');
   await pass(page, 'Lata Kamble');
+  await giveAddress(page);
   await proveHead(page);
   await fillPrimary(page, 'Lata Kambale');
   const son = '180470355301';

@@ -42,10 +42,13 @@ export async function pass(page: Page, name: string): Promise<void> {
   await press(page, page.getByRole('dialog').getByRole('button', { name: 'Proceed' }));
 }
 
-export async function giveAddress(page: Page): Promise<void> {
+export async function giveAddress(
+  page: Page,
+  places: Record<string, string> = { 'Sub-District': 'Koregaon', Village: 'Pimpode' },
+): Promise<void> {
   await choose(page, { District: 'Satara', 'Location Type': 'Rural' });
-  await field(page, 'Pincode').fill('415525');
-  await choose(page, { 'Sub-District': 'Koregaon', Village: 'Pimpode' });
+  await field(page, 'Pincode').first().fill('415525');
+  await choose(page, places);
 }
 
 /** Ends where the members are asked for. */
@@ -66,7 +69,7 @@ export async function fillPrimary(page: Page, name: string): Promise<void> {
   await press(page, 'OK');
   await choose(page, { 'Select Family ID Type:': 'Ration Card' });
   await field(page, 'Enter ID number').fill('R-12');
-  await field(page, 'Pincode').fill('415525');
+  await field(page, 'Pincode').last().fill('415525');
   await attach(page, upload(page, 'Attachments'));
   await field(page, 'Enter Aadhar').fill('100220000744');
 }

@@ -6,7 +6,7 @@ import { newId } from './codes';
 import { cardNumber, families, hasCard, type Member } from './families';
 import { type Call, refuse, reject, type Session } from './operations';
 import type { Person } from './people';
-import { parentOf } from './places';
+import { placesIn } from './places';
 import { remembered, type World } from './worlds';
 
 /** Mobile numbers whose owners have typed the code that was sent there. */
@@ -66,8 +66,8 @@ const request = v.looseObject({
   age: v.number(),
   stateCode: code,
   distCode: code,
-  blockId: code,
-  villageId: code,
+  blockId: v.optional(code),
+  villageId: v.optional(code),
   ruralUrbanFlag: v.picklist(['R', 'U']),
   benMobileNo: v.pipe(v.string(), v.regex(/^(\d{10})?$/)),
   yearOfBirth: v.pipe(v.string(), v.regex(/^\d{4}$/)),
@@ -111,19 +111,31 @@ function checkEkyc(
   }
 }
 
-type Places = Pick<Request, 'stateCode' | 'distCode' | 'blockId' | 'villageId'>;
+interface Address {
+  readonly stateCode: string | number;
+  readonly distCode: string | number;
+  readonly blockId?: string | number | undefined;
+  readonly villageId?: string | number | undefined;
+  readonly ruralUrbanFlag: 'R' | 'U';
+}
 
-export function checkPlace({ stateCode, distCode, blockId, villageId }: Places): void {
+/** An address names a place at each level, as far down as there are any. Gives the village or ward, if there is one. */
+export function villageIn(address: Address): string | undefined {
+  const { stateCode, distCode, blockId, villageId, ruralUrbanFlag: kind } = address;
   const ways = [
-    [villageId, blockId],
-    [blockId, distCode],
-    [distCode, stateCode],
+    [stateCode, 'ST', distCode],
+    [distCode, `DT-${kind}`, blockId],
+    [blockId, `SD-${kind}`, villageId],
   ] as const;
-  for (const [place, above] of ways) {
-    if (parentOf(place) !== above) {
-      reject(`${place} doesn't lie in ${above}`);
+  let last: string | undefined;
+  for (const [above, list, code] of ways) {
+    const known = placesIn(String(above), list);
+    last = known.find((place) => place.code === String(code))?.name;
+    if (last === undefined && (known.length > 0 || code !== undefined)) {
+      reject(`${code} doesn't lie in ${above}`);
     }
   }
+  return last;
 }
 
 /** Gives what a request says besides, by name. */
@@ -157,7 +169,7 @@ export function enrol(call: Call & Session, isRevoz: boolean): object {
     reject(`${family.id} belongs to ${family.scheme} of ${family.master}`);
   }
   checkEkyc(call, sent, ekyc);
-  checkPlace(sent);
+  villageIn(sent);
   const detail = checkProofs(world, sent.benMobileNo, sent.benOtherDtls.additionalDetails);
   const vouching = authentications(world).get(detail('BenPrimaryTnx'));
   if (vouching && vouching.family !== family.id) {

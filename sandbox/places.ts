@@ -44,10 +44,13 @@ const country: Readonly<
           Koregaon: ['Pimpode', 'Rahimatpur', 'Wathar'],
           Patan: ['Dhebewadi', 'Koynanagar'],
           Wai: ['Bavdhan', 'Bhuinj', 'Pasarni'],
+          // Nobody has listed the villages of these hills, nor the wards of their town.
+          Mahabaleshwar: [],
         },
         urban: {
           'Satara City': ['Godoli', 'Mangalwar Peth', 'Shahupuri'],
           'Wai Town': ['Gangapuri', 'Ravivar Peth'],
+          Panchgani: [],
         },
       },
     },
@@ -105,6 +108,18 @@ export const placeBy = (code: string): Place | undefined =>
 
 export const stateBy = (name: string): Place | undefined =>
   places.find(({ parent, ...place }) => parent === '' && place.name === name);
+
+/** The kinds of list below each kind of place. Some are empty. */
+const listsBelow: Readonly<Record<string, readonly string[]>> = {
+  state: ['ST'],
+  'state outside': ['ST'],
+  ST: ['DT-R', 'DT-U'],
+  'DT-R': ['SD-R'],
+  'DT-U': ['SD-U'],
+};
+
+export const hasList = (parent: string, list: string): boolean =>
+  listsBelow[placeBy(parent)?.list ?? '']?.includes(list) === true;
 
 export const parentOf = (code: string): string | undefined => placeBy(code)?.parent;
 

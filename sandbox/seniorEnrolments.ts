@@ -4,17 +4,16 @@ import type { Authentication } from './authentications';
 import { decipher } from './ciphers';
 import {
   additionalDetails,
-  checkPlace,
   checkProofs,
   compareNames,
   ekycBy,
   giveCard,
+  villageIn,
 } from './enrolments';
 import { type Family, families, hasCard, type Member, memberOf } from './families';
 import { matchedBy } from './kwyx/demographics';
 import { type Call, refuse, reject, type Session } from './operations';
 import type { Person } from './people';
-import { placeBy } from './places';
 import { seniorScheme } from './schemes';
 import type { World } from './worlds';
 
@@ -45,8 +44,8 @@ const request = v.looseObject({
   stateCode: code,
   stateCodeYexa: code,
   distCode: code,
-  blockId: code,
-  villageId: code,
+  blockId: v.optional(code),
+  villageId: v.optional(code),
   schemeCode: v.literal(seniorScheme),
   name: some,
   /** As the list has it, which is a number. */
@@ -143,7 +142,7 @@ function enrolNew({ world, transaction }: Call & Session, sent: Request, holder:
     scheme: seniorScheme,
     source: seniorScheme,
     house: holder.house,
-    village: placeBy(sent.villageId)?.name ?? '',
+    village: villageIn(sent) ?? holder.village,
     members,
   };
   families(world).push(family);
@@ -166,7 +165,7 @@ export function enrolSenior(call: Call & Session): { message: string } {
   if (hasCard(world, aadhaar)) {
     refuse('This Aadhaar number has a card already');
   }
-  checkPlace(sent);
+  villageIn(sent);
   checkProofs(world, sent.benMobileNo, sent.familyMemberDtls.additionalDetails);
   const isListed = sent.requestType === 'N';
   if (isListed !== (sent.memberFlag === 'N')) {

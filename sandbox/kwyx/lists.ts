@@ -1,6 +1,6 @@
 import { families } from '../families';
 import { type Operations, refuse, reject, session } from '../operations';
-import { parentOf, placesIn, stateBy, states } from '../places';
+import { hasList, parentOf, placesIn, stateBy, states } from '../places';
 import { isSchemeOf, masterSchemes, schemesOf, searchTypesOf, seniorScheme } from '../schemes';
 
 const all = { ENROLLMENT: 'Y', REDO_EKYC: 'Y', LINK_AADHAAR: 'Y' };
@@ -50,11 +50,14 @@ export const lists: Operations = {
   'POST /configkwyx/kwyx/mob/getlistOfLGD': session(({ text }) => {
     const [list, state, parent] = [text('lgdtype'), text('state'), text('parentcd')];
     const above = text('grandparentcd', '');
-    const found = placesIn(parent, list);
-    if (!(parent.startsWith(state) && above === (parentOf(parent) ?? '')) || found.length === 0) {
+    const isWay = parent.startsWith(state) && above === (parentOf(parent) ?? '');
+    if (!(isWay && hasList(parent, list))) {
       reject(`State ${state} has no list "${list}" below ${above || 'itself'} and ${parent}`);
     }
-    return found.map(({ name, code }) => ({ lgdname: name, lgdcode: Number(code) }));
+    return placesIn(parent, list).map(({ name, code }) => ({
+      lgdname: name,
+      lgdcode: Number(code),
+    }));
   }),
 
   'POST /configkwyx/kwyx/v2/get/source/config/properties': session(({ world, text }) => {

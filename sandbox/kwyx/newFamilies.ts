@@ -3,11 +3,10 @@ import * as v from 'valibot';
 import { documents, identityDocuments, relations } from '../additions';
 import { captchaText } from '../captcha';
 import { newId } from '../codes';
-import { compareNames, ekycBy } from '../enrolments';
+import { compareNames, ekycBy, villageIn } from '../enrolments';
 import { addFamily, families, hasCard } from '../families';
 import { type Call, type Operations, refuse, reject, type Session, session } from '../operations';
 import type { Person } from '../people';
-import { placesIn } from '../places';
 import { schemesOf, tribalScheme } from '../schemes';
 import { remembered, type World } from '../worlds';
 import { matchedBy } from './demographics';
@@ -101,7 +100,7 @@ const source = v.strictObject({
   yearOfBirthSrc: year,
   genderSrc: gender,
   fatherNameSrc: text,
-  addressline1Src: v.optional(text),
+  addressline1Src: filled,
   districtSrc: text,
   stateSrc: text,
   pincodeSrc: text,
@@ -111,11 +110,10 @@ const source = v.strictObject({
 const request = v.strictObject({
   stateCode: code,
   distCode: code,
-  /** Whatever of the address was not chosen is left out. */
   blockId: v.optional(code),
   villageId: v.optional(code),
-  ruralUrbanFlag: v.optional(v.picklist(['R', 'U'])),
-  address: v.optional(text),
+  ruralUrbanFlag: v.picklist(['R', 'U']),
+  address: filled,
   schemeCode: filled,
   name: filled,
   fatherName: filled,
@@ -123,7 +121,7 @@ const request = v.strictObject({
   gender,
   yearOfBirth: year,
   dateOfBirth: year,
-  pinCode: v.pipe(text, v.regex(/^(\d{6})?$/)),
+  pinCode: v.pipe(text, v.regex(/^\d{6}$/)),
   aadharVault: v.strictObject({ aadharNumber: filled }),
   payerId: code,
   authMode: filled,
@@ -208,18 +206,6 @@ function checkRequest({ world }: Call, sent: Request): Person {
   return ekyc.holder;
 }
 
-/** Where the family lives: without a village the e-KYC tells. */
-function villageOf({ blockId, villageId, ruralUrbanFlag }: Request, { village }: Person): string {
-  if (villageId === undefined) {
-    return village;
-  }
-  const found = placesIn(String(blockId), `SD-${ruralUrbanFlag}`);
-  return (
-    found.find((place) => place.code === String(villageId))?.name ??
-    reject(`${villageId} doesn't lie in ${blockId}`)
-  );
-}
-
 /** Why a family can't be taken in as it was described. */
 function objectionTo(world: World, relatives: readonly Relative[]): string | undefined {
   const numbers = relatives.map(({ person }) => person.aadhaar);
@@ -242,7 +228,7 @@ function save(call: Call & Session): object {
   const score = compareNames(holder.name, sent.name);
   const isApproved = score !== 'NA' && score >= 0.8;
   const [first, ...others] = relatives;
-  const { members } = addFamily(world, sent.schemeCode, villageOf(sent, holder), [
+  const { members } = addFamily(world, sent.schemeCode, villageIn(sent) ?? holder.village, [
     [first.name, first.relation, isApproved ? 'approved' : 'pending'],
     ...others.map(({ name, relation: own }) => [name, own, 'identified'] as const),
   ]);

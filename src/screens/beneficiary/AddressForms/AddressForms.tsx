@@ -34,7 +34,7 @@ export function AddressForms({ route }: ScreenProps<'AddressForms'>): ReactEleme
   );
 }
 
-/** Each step opens the next one. No way leads back: what was given stays for the request. */
+/** Each step opens the next one. The address may wait until the request is sent. */
 function Steps({ record }: { record: NewFamilyEligibilityRecord }): ReactElement {
   const strings = useStrings();
   const { stateCode } = record.stateCode;
@@ -46,6 +46,7 @@ function Steps({ record }: { record: NewFamilyEligibilityRecord }): ReactElement
   return (
     <>
       <EligibilitySummary record={record} />
+      <AddressCard cascade={cascade} pincode={pincode} setPincode={setPincode} />
       {identity ? (
         <NextStep>
           <Card title={strings.benPhoto}>
@@ -53,12 +54,9 @@ function Steps({ record }: { record: NewFamilyEligibilityRecord }): ReactElement
           </Card>
         </NextStep>
       ) : (
-        <>
-          <AddressCard cascade={cascade} pincode={pincode} setPincode={setPincode} />
-          <Card title={strings.authentication}>
-            <ExchangePanel exchange={exchange} waits />
-          </Card>
-        </>
+        <Card title={strings.authentication}>
+          <ExchangePanel exchange={exchange} waits />
+        </Card>
       )}
       {identity && photo ? (
         <FamilyRequest

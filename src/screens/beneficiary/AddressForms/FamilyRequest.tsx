@@ -1,11 +1,13 @@
 import type { ReactElement } from 'react';
-import { SendButton } from '@/components/fields/MissingInfo';
+import { SendButton, useMissing } from '@/components/fields/MissingInfo';
 import { ProblemBox } from '@/components/ProblemBox';
 import { ResultSheet } from '@/components/ResultSheet';
 import { useEnrolment } from '@/features/enrolment/useEnrolment';
+import { addressGaps } from '@/features/memberDetails/rules';
 import { useAppState } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { startAgainAt } from '@/services/navigation';
+import { addressTitle } from './AddressCard';
 import { enrolFamily, type FamilyToEnrol } from './enrolFamily';
 import { FamilySection } from './family/FamilySection';
 import { useFamily } from './family/useFamily';
@@ -15,6 +17,7 @@ export function FamilyRequest(given: Omit<FamilyToEnrol, 'members'>): ReactEleme
   const strings = useStrings();
   const schemeCode = useAppState('selectedSchemeCode');
   const family = useFamily(given.record, given.identity.aadhaar);
+  const ofAddress = useMissing(addressGaps, given.address).map((gap) => `${addressTitle}: ${gap}`);
   const { submit, isSending, result, refusal } = useEnrolment({
     send: (members: FamilyToEnrol['members']) => enrolFamily({ ...given, members }, schemeCode),
     onEnrolled: () => startAgainAt('DashboardScreen'),
@@ -25,7 +28,7 @@ export function FamilyRequest(given: Omit<FamilyToEnrol, 'members'>): ReactEleme
       {refusal && <ProblemBox text={refusal} />}
       <SendButton
         disabled={isSending}
-        missing={family.missing}
+        missing={[...ofAddress, ...family.missing]}
         namesAll
         onPress={() => family.entries && submit(family.entries)}
         title={strings.submit}

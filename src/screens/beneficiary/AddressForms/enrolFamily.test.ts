@@ -92,35 +92,29 @@ test('the servers get what was typed, in their own order', async () => {
   );
 });
 
-test.each<[string, FamilyToEnrol['address'], object]>([
+test.each<[string, Area, object]>([
   [
-    'without a pincode',
-    { area: rural, pincode: '' },
-    {
-      ...{ stateCode: '27', distCode: '2703', blockId: '270301', villageId: '27030101' },
-      ...{ ruralUrbanFlag: 'R', address: 'Pimpode,Koregaon,Satara,Maharashtra,' },
-    },
+    'a town without wards',
+    { state, district, kind: 'U', block: { name: 'Wai', code: '270351' }, end: 'block' },
+    { blockId: '270351', ruralUrbanFlag: 'U', address: 'Wai,Satara,Maharashtra,415525' },
   ],
   [
-    'without a ward',
-    { area: { state, district, kind: 'U', block: { name: 'Wai', code: '270351' } }, pincode: '' },
-    { stateCode: '27', distCode: '2703', blockId: '270351', ruralUrbanFlag: 'U' },
+    'a district without sub-districts',
+    { state, district, kind: 'R', end: 'district' },
+    { ruralUrbanFlag: 'R', address: 'Satara,Maharashtra,415525' },
   ],
-  ['without anything', { area: {}, pincode: '' }, { stateCode: '00', distCode: '00' }],
-])('an address %s leaves out what was not chosen', async (_, address, expected) => {
-  const request = JSON.parse((await enrol({}, { address })).sent);
-  const { stateCode, distCode, blockId, villageId, ruralUrbanFlag, address: line } = request;
-  expect({ stateCode, distCode, blockId, villageId, ruralUrbanFlag, address: line }).toEqual(
-    expected,
-  );
-  expect(request.familySourceDtlsVo.addressline1Src).toBe(line);
+])('an address in %s names the places that there are', async (_, area, expected) => {
+  const request = JSON.parse((await enrol({}, { address: { area, pincode: '415525' } })).sent);
+  const { blockId, villageId, ruralUrbanFlag, address } = request;
+  expect({ blockId, villageId, ruralUrbanFlag, address }).toEqual(expected);
+  expect(request.familySourceDtlsVo.addressline1Src).toBe(address);
 });
 
 test.each<[object, string, string | undefined]>([
   [
     { referenceId: 'N1', autoApproved: 'Y', message: 'x' },
     'success',
-    'Request for new family enrollment is sent for approval.\n Please check the status using the reference number',
+    'Request for new family enrollment is sent for approval.\n Please check the status using the reference number N1',
   ],
   [
     { referenceId: 'N1', autoApproved: 'N', message: 'Names differ.' },

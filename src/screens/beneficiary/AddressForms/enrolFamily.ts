@@ -10,7 +10,6 @@ import type { Family } from './family/useFamily';
 
 export interface FamilyToEnrol {
   record: NewFamilyEligibilityRecord;
-  /** Whatever of it was not chosen is left out of the request. */
   address: { area: Area; pincode: string };
   /** The accepted e-KYC of the head. */
   identity: Pick<Identity, 'aadhaar' | 'reply' | 'startMode'>;
@@ -24,11 +23,10 @@ const documentOf = (docid: Maybe<Identifier>, copy: FileAttachment) => ({
   doccontent: copy.attachmentcontent,
 });
 
-/** In one line, from the village or ward up. */
-const lineOf = ({ area, pincode }: FamilyToEnrol['address']): string | undefined =>
-  area.village &&
+/** In one line, from the village or ward up, or from the lowest place that there is. */
+const lineOf = ({ area, pincode }: FamilyToEnrol['address']): string =>
   [area.village, area.block, area.district, area.state]
-    .map((place) => place?.name)
+    .flatMap((place) => place?.name ?? [])
     .concat(pincode)
     .join(',');
 
@@ -85,15 +83,14 @@ function newFamilyRequest(
   );
 }
 
-const advice = 'Please check the status using the reference number';
-
 /** What the person reads; nothing where only the servers could say why. */
 function messageOf(reply: EnrolmentReply): Maybe<string> {
+  const advice = `Please check the status using the reference number ${reply.referenceId}`;
   switch (outcomeOf(reply)) {
     case 'success':
       return `Request for new family enrollment is sent for approval.\n ${advice}`;
     case 'pending':
-      return `${reply.message ?? ''} \n ${advice} ${reply.referenceId} `;
+      return `${reply.message ?? ''} \n ${advice} `;
     case 'failure':
       return reply.message;
   }
