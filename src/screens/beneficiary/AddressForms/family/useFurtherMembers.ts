@@ -21,15 +21,14 @@ export const cardTitle = (number: number): string => `Family Member ${number}`;
 const changeIn =
   (id: number, change: (now: Described) => Described) =>
   (cards: readonly FurtherMember[] = []): readonly FurtherMember[] => {
-    const others = cards.filter((card) => card.id !== id);
-    const former = cards.find((card) => card.id === id)?.described;
-    const described = former && change(former);
-    if (!described) {
+    const card = cards.find((each) => each.id === id);
+    if (!card) {
       return cards;
     }
-    return described.verdict === former.verdict
-      ? cards.map((card) => (card.id === id ? { id, described } : card))
-      : [...others, { id, described }];
+    const next = { id, described: change(card.described) };
+    return next.described.verdict === card.described.verdict
+      ? cards.map((each) => (each === card ? next : each))
+      : [...cards.filter((each) => each !== card), next];
   };
 
 /** The rest of a new family: a card for each. `head`: the Aadhaar number of the primary member. */
@@ -47,7 +46,10 @@ export function useFurtherMembers(head: string) {
     /** Somebody has asked for them once; from then on there can always be another. */
     isOpen: members !== undefined,
     add: (): void =>
-      setMembers((now = []) => [...now, { id: (cards.at(-1)?.id ?? 0) + 1, described: nobody }]),
+      setMembers((now = []) => [
+        ...now,
+        { id: Math.max(0, ...now.map(({ id }) => id)) + 1, described: nobody },
+      ]),
     close: (id: number): void => setMembers((now) => now?.filter((card) => card.id !== id)),
     describe: (id: number, change: (now: Described) => Described): void =>
       setMembers(changeIn(id, change)),
