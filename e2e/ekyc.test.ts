@@ -123,8 +123,10 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   await typeCode(page, "Operator's Mobile OTP", 'mobile OTP');
   await dismiss(page, 'Server is not responding, please try after some time');
 
+  await expect(page.getByText('The match score could not be had.')).toBeVisible();
+  await expect(page.getByText('0 %')).toBeHidden();
   await expect(page.getByText('No Record(s) found')).toBeVisible();
-  await press(page, 'Try again');
+  await press(page, button(page, 'Try again').last());
   await press(page, page.getByRole('radio', { name: 'No' }));
   await fillDetails(page, 'WIFE');
   await submitInVain(page, save);
@@ -140,6 +142,15 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   await expect(button(page, 'Submit')).toBeEnabled();
   const [sent] = await requestsTo(page, save);
   expect(sent?.body).toMatchObject({ autoApprovalFlag: 'N', matchScore: '0.00' });
+
+  // One of the answers that never came may have told of a card.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, 'Cancel');
+  await dismiss(page, 'The e-KYC and all that was filled in will be lost', 'Stay');
+  await expect(button(page, 'Submit')).toBeEnabled();
+  await press(page, page.getByRole('button', { name: 'Back' }).last());
+  await dismiss(page, 'The e-KYC and all that was filled in will be lost', 'Leave');
+  await expect(page.getByText('Please enter Captcha')).toBeVisible();
 });
 
 test("nothing of one member's e-KYC reaches the next", async ({ page }) => {

@@ -24,7 +24,7 @@ const closesItself: NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE
   router,
 ) => ({
   getStateForAction: (state, action, options) =>
-    action.type === 'GO_BACK' &&
+    (action.type === 'GO_BACK' || action.type === 'POP') &&
     'source' in action &&
     action.source !== undefined &&
     !state.routes.some(({ key }) => key === action.source)

@@ -1,9 +1,7 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AppText } from '@/components/AppText';
-import { TextLink } from '@/components/TextLink';
+import { View } from 'react-native';
+import { TryAgain } from '@/components/TryAgain';
 import { useStrings } from '@/Store/useStrings';
-import { space } from '@/settings/theme';
 import { Dropdown, HorizontalDropdown } from './Dropdown';
 import type { ServerList } from './serverList';
 
@@ -50,19 +48,3 @@ export function ListField<Entry>({
     </View>
   );
 }
-
-function TryAgain({ reason, onPress }: { reason: string; onPress: () => void }): ReactElement {
-  return (
-    <View accessibilityLiveRegion="polite" style={styles.line}>
-      <AppText kind="small" style={styles.words} tone="error">
-        {reason}
-      </AppText>
-      <TextLink onPress={onPress} title={useStrings().tryAgain} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  line: { alignItems: 'center', flexDirection: 'row', gap: space.small, paddingTop: space.hair },
-  words: { flex: 1 },
-});

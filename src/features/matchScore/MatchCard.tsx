@@ -2,49 +2,47 @@ import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Card } from '@/components/Card';
+import { TryAgain } from '@/components/TryAgain';
 import { useStrings } from '@/Store/useStrings';
 import { capitalizeString } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { colors, radius, space, themeColors, wordColor } from '@/settings/theme';
 import { bandOf, percentOf } from './rules';
+import type { MatchScore } from './useMatchScore';
 
 interface Props {
   name: Maybe<string>;
-  /** From 0 to 1; undefined while it is on its way. */
-  score: number | undefined;
+  match: MatchScore;
   /** Requests of this kind are never approved by their score alone. */
   needsApproval?: boolean | undefined;
 }
 
 /** How well somebody's e-KYC fits what the list says of them, and what follows from that. */
-export function MatchCard({ name, score, needsApproval }: Props): ReactElement {
+export function MatchCard({ name, match, needsApproval }: Props): ReactElement {
   const { matchDetials } = useStrings();
+  const band = match.score === undefined ? undefined : bandOf(match.score, needsApproval);
   return (
     <Card title={`${matchDetials} - ${capitalizeString(name) || 'NA'}`}>
-      {score === undefined ? (
-        <ActivityIndicator color={themeColors.color2} size="large" />
-      ) : (
-        <Score needsApproval={needsApproval} score={score} />
-      )}
+      {band && <AppText color={wordColor(band.color)}>{band.text}</AppText>}
+      <MatchLevel {...match} />
     </Card>
   );
 }
 
-function Score({
-  score,
-  needsApproval,
-}: Pick<Props, 'needsApproval'> & { score: number }): ReactElement {
-  const { text, color } = bandOf(score, needsApproval);
-  return (
-    <>
-      <AppText color={wordColor(color)}>{text}</AppText>
-      <MatchLevel score={score} />
-    </>
+/** The score alone, for forms that promise nothing by it. */
+export function MatchLevel({ score, retry }: MatchScore): ReactElement {
+  const { matchScoreFailed } = useStrings();
+  if (retry) {
+    return <TryAgain onPress={retry} reason={matchScoreFailed} />;
+  }
+  return score === undefined ? (
+    <ActivityIndicator color={themeColors.color2} size="large" />
+  ) : (
+    <Level score={score} />
   );
 }
 
-/** The score alone, for forms that promise nothing by it. */
-export function MatchLevel({ score = 0 }: { score: number | undefined }): ReactElement {
+function Level({ score }: { score: number }): ReactElement {
   const { matchLevel } = useStrings();
   const { color } = bandOf(score);
   return (

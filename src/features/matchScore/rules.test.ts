@@ -7,15 +7,13 @@ test.each([
   ['5.0E-3', 0.005, '0.50 %', 'less than 80%'],
   ['0', 0, '0 %', 'less than 80%'],
   ['NA', 0, '0 %', 'less than 80%'],
-  [null, 0, '0 %', 'less than 80%'],
-  ['', 0, '0 %', 'less than 80%'],
 ])('an answer of %s is the score %f, %s', (reply, score, percent, share) => {
   expect(scoreOf(reply)).toBe(score);
   expect(percentOf(score)).toBe(percent);
   expect(bandOf(score).text).toMatch(share);
 });
 
-test.each(['<html>', '85', '-1'])('an answer of "%s" is no score', (reply) => {
+test.each(['<html>', '85', '-1', '', null])('an answer of "%s" is no score', (reply) => {
   expect(() => scoreOf(reply)).toThrow('could not be read');
 });
 

@@ -24,11 +24,11 @@ export function matchRequest(
   };
 }
 
-/** The score as a number from 0 to 1: 0 where the servers have none. Fails for whatever else is no score. */
+/** The score as a number from 0 to 1: 0 where the servers can't compare. Fails for whatever else is no score. */
 export function scoreOf(reply: Maybe<Identifier>): number {
   const text = String(reply ?? '').trim();
   const score = text === 'NA' ? 0 : Number(text);
-  if (!(score >= 0 && score <= 1)) {
+  if (text === '' || !(score >= 0 && score <= 1)) {
     throw CallFailure.unreadable(reply);
   }
   return score;

@@ -20,13 +20,13 @@ test('a name that is being typed is compared once, and whoever sends it at once 
       wrapper: Ground,
     },
   );
-  await waitFor(() => expect(result.current).toBe(0.2));
+  await waitFor(() => expect(result.current.score).toBe(0.2));
   for (const name of ['G', 'Ga', 'Gau', 'Gaur', 'Gauri']) {
     rerender({ name });
   }
-  expect(result.current).toBe(0.2);
+  expect(result.current.score).toBe(0.2);
   await act(async () => expect(await fetchMatchScore(request('Gauri'))).toBe(1));
-  await waitFor(() => expect(result.current).toBe(1));
+  await waitFor(() => expect(result.current.score).toBe(1));
   expect(server.sent.filter(({ url }) => url.endsWith(match))).toHaveLength(2);
 });
 
@@ -40,8 +40,9 @@ test('a score that cannot be had holds no request back', async () => {
 test.each([
   ['no answer', 'no answer', 'not responding'],
   ['a web page', { body: '<html>' }, 'could not be read'],
+  ['nothing', { body: null }, 'could not be read'],
 ] as const)(
-  '%s in place of a score is told, and the 0 on the screen is sent',
+  '%s in place of a score is told and sent as 0, until another try brings one',
   async (_, answer, words) => {
     const alert = jest
       .spyOn(Alert, 'alert')
@@ -49,11 +50,13 @@ test.each([
     const server = fakeServer();
     server.answer(match, answer);
     const { result } = renderHook(() => useMatchScore(request('Sita')), { wrapper: Ground });
-    await waitFor(() => expect(result.current).toBe(0));
+    await waitFor(() => expect(result.current).toEqual({ retry: expect.any(Function) }));
     expect(alert.mock.lastCall?.[1]).toMatch(words);
     server.answer(match, { body: 1 });
     await act(async () => expect(await fetchMatchScore(request('Sita'))).toBe(0));
-    expect(result.current).toBe(0);
+    act(() => result.current.retry?.());
+    await waitFor(() => expect(result.current).toEqual({ score: 1 }));
+    expect(await fetchMatchScore(request('Sita'))).toBe(1);
   },
 );
 

@@ -19,17 +19,21 @@ const scoring = (request: MatchRequest, matcher: Matcher) =>
     },
   });
 
-/** How well a list's record of somebody fits their e-KYC: nothing until that is known, 0 where it can't be. */
-export function useMatchScore(
-  request: MatchRequest,
-  matcher: Matcher = 'fuzzyMatch',
-): number | undefined {
-  const { data, isError } = useQuery({
+export interface MatchScore {
+  /** From 0 to 1; undefined until it is known. */
+  score: number | undefined;
+  /** Asks again, where it could not be had. */
+  retry: (() => void) | undefined;
+}
+
+/** How well a list's record of somebody fits their e-KYC. */
+export function useMatchScore(request: MatchRequest, matcher: Matcher = 'fuzzyMatch'): MatchScore {
+  const { data, isError, refetch } = useQuery({
     ...scoring(request, matcher),
     placeholderData: keepPreviousData,
     meta: { overlay: false },
   });
-  return isError ? 0 : data;
+  return { score: data, retry: isError ? () => void refetch() : undefined };
 }
 
 /**

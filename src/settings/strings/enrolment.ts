@@ -9,6 +9,11 @@ export const enrolment = {
   benPhoto: ['Beneficiary Photograph', 'लाभार्थी की फोटो', 'लाभार्थ्याचा फोटो'],
   matchDetials: ['Match Details', 'मिलान की जानकारी', 'जुळणीची माहिती'],
   matchLevel: ['Match Level', 'मिलान का स्तर', 'जुळणीचे प्रमाण'],
+  matchScoreFailed: [
+    'The match score could not be had. The request would be sent for approval.',
+    'मिलान का स्कोर नहीं मिल सका। अनुरोध मंजूरी के लिए भेजा जाएगा।',
+    'जुळणीचा स्कोअर मिळू शकला नाही. विनंती मंजुरीसाठी पाठवली जाईल.',
+  ],
   timeSpentByTheUser: ['Time spent by the user', 'लगा हुआ समय', 'लागलेला वेळ'],
   additionalInfo: ['Additional Information', 'अन्य जानकारी', 'इतर माहिती'],
   haveMobile: [
@@ -59,6 +64,15 @@ export const enrolment = {
     'अनुरोध स्वीकार नहीं हुआ। कृपया जानकारी जांचकर फिर से कोशिश करें।',
     'विनंती स्वीकारली गेली नाही. कृपया माहिती तपासून पुन्हा प्रयत्न करा.',
   ],
+
+  leaveEnrolment: ['Leave this enrolment?', 'यह नामांकन छोड़ें?', 'ही नोंदणी सोडायची?'],
+  enrolmentLost: [
+    'The e-KYC and all that was filled in will be lost.',
+    'ई-केवाईसी और भरी गई सारी जानकारी मिट जाएगी।',
+    'ई-केवायसी आणि भरलेली सर्व माहिती नाहीशी होईल.',
+  ],
+  stay: ['Stay', 'यहीं रहें', 'इथेच राहा'],
+  leave: ['Leave', 'छोड़ें', 'सोडा'],
 
   pleaseFillBelowMandatoryInformation: [
     'Please fill/added below mandatory information:',

@@ -8,6 +8,7 @@ import { HeaderBarSmall } from '@/components/HeaderBand';
 import { NextStep, ScrollPage } from '@/components/NextStep';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAreaCascade } from '@/features/area/useAreaCascade';
+import { useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { LivePhoto } from '@/features/livePhoto/LivePhoto';
 import { useStrings } from '@/Store/useStrings';
 import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily';
@@ -43,6 +44,7 @@ function Steps({ record }: { record: NewFamilyEligibilityRecord }): ReactElement
   const [photo, setPhoto] = useState('');
   const { exchange, holder, forgetHolder } = useHeadExchange(stateCode);
   const { identity } = exchange.state;
+  useLeaveQuestion(identity !== undefined);
   return (
     <>
       <EligibilitySummary record={record} />

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
@@ -48,7 +48,7 @@ export function EkycTab({
           key={person}
           kind={isFirst ? 'N' : 'R'}
           member={member}
-          onEnrolled={() => navigation.goBack()}
+          onEnrolled={() => navigation.dispatch(StackActions.pop())}
           schemecode={schemecode}
           time={time}
           title={`${isFirst ? strings.ekyc : strings.redoEkyc} - ${capitalizeString(member.name) || 'NA'}`}

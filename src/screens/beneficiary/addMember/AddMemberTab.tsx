@@ -7,6 +7,7 @@ import { NextStep } from '@/components/NextStep';
 import { isUnused } from '@/features/aadhaarExchange/calls';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
+import { useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { useStrings } from '@/Store/useStrings';
 import { CardFamilyView } from '@/screens/beneficiary/cards/CardFamilyView';
 import { useCardFamily } from '@/screens/beneficiary/cards/useCardFamily';
@@ -37,6 +38,7 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
   });
   const vouchedBy = family.exchange.state.identity;
   const { identity } = ekyc.state;
+  useLeaveQuestion(Boolean(vouchedBy || identity));
 
   const [typed, setTyped] = useState(nothingTyped);
   const change = (part: Partial<Typed>): void => setTyped((former) => ({ ...former, ...part }));

@@ -40,7 +40,7 @@ export function MatchedForm({
   send,
   ...form
 }: Props): ReactElement {
-  const score = useMatchScore(match);
+  const shown = useMatchScore(match);
   return (
     <EnrolmentForm
       {...form}
@@ -56,7 +56,7 @@ export function MatchedForm({
         return { outcome: outcomeOf(reply), message: reply.message };
       }}
     >
-      <MatchCard name={match.nameby} needsApproval={needsApproval} score={score} />
+      <MatchCard match={shown} name={match.nameby} needsApproval={needsApproval} />
     </EnrolmentForm>
   );
 }

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
+import { useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { matchRequest } from '@/features/matchScore/rules';
 import type { PersonDetails } from '@/features/memberDetails/rules';
 import { useChosenCodes } from '@/Store/useChosenCodes';
@@ -55,6 +56,7 @@ export function MemberEkyc({
     ...numberFor(kind, member),
   });
   const { identity } = exchange.state;
+  useLeaveQuestion(identity !== undefined);
   return (
     <>
       {(!identity || acceptedText) && (

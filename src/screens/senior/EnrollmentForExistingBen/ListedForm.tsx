@@ -32,7 +32,7 @@ export function ListedForm({ member, filled, identity, ekyc }: Props): ReactElem
     },
     identity.reply,
   );
-  const score = useMatchScore(match, 'fuzzyMatchYexa');
+  const shown = useMatchScore(match, 'fuzzyMatchYexa');
   return (
     <SeniorDetails
       ekyc={ekyc}
@@ -68,7 +68,7 @@ export function ListedForm({ member, filled, identity, ekyc }: Props): ReactElem
             setIsEnable={showDifference}
           />
         </View>
-        <MatchLevel score={score} />
+        <MatchLevel {...shown} />
       </Card>
     </SeniorDetails>
   );

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type ReactElement, useState } from 'react';
 import { EnrolmentForm } from '@/features/enrolment/EnrolmentForm';
 import type { Relation } from '@/services/enrolmentReplies';
@@ -28,7 +28,7 @@ export function SeniorDetails({ identity, ekyc, relation, enrolee, ...form }: Pr
       asksRelation={false}
       ekycPhoto={ekyc.photo ?? null}
       flag="refreshYexaSearch"
-      onEnrolled={() => navigation.goBack()}
+      onEnrolled={() => navigation.dispatch(StackActions.pop())}
       person={{ photo, relation, yearOfBirth: yearOf(ekyc) ?? '' }}
       send={async (details) => enrolSenior({ identity, ekyc, details }, await enrolee())}
       setPerson={(change) => setPhoto(change.photo ?? photo)}

@@ -7,6 +7,7 @@ import { NextStep, ScrollPage } from '@/components/NextStep';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ResultSheet } from '@/components/ResultSheet';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
+import { useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { useStrings } from '@/Store/useStrings';
 import { colors, space } from '@/settings/theme';
 import type { SeniorEkyc } from './useSeniorEkyc';
@@ -35,6 +36,7 @@ export function SeniorPage({
 }: Props): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
+  useLeaveQuestion(exchange.state.identity !== undefined && refusal === undefined);
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title={strings.ekyc} />
