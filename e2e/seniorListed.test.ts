@@ -78,8 +78,12 @@ test('a rejected request stays, and can be corrected and sent again', async ({ p
   await press(page, 'Okay');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(refusal).toBeInViewport();
-  await choose(page, { Category: 'OBC' });
+  await choose(page, { Category: 'Scheduled Caste' });
   await expect(button(page, 'Submit')).toBeEnabled();
+
+  await pressTwice(page, button(page, 'Cancel'));
+  await dismiss(page, 'The e-KYC and all that was filled in will be lost', 'Leave');
+  await expect(page.getByText('Please enter Captcha')).toBeVisible();
 });
 
 test('who is too young comes back to the search, however often they press', async ({ page }) => {
