@@ -1,13 +1,13 @@
 import { expect, type Page, test } from '@playwright/test';
 import { answerNext, dismiss, open, press, requestsTo, settle, signInAs } from './steps';
 
-const yashoda = { name: 'YASHODA BARGE', cardNo: 'P27000257' };
+const yashoda = { name: 'YASHODA BARGE', cardNo: 'P27000257', stateCode: '27' };
 const claim = '/payer/payer/claim/view';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
 async function openCase(page: Page): Promise<void> {
-  await signInAs(page, '9000000001', { benSelectedStateCode: '27' });
+  await signInAs(page, '9000000001');
   await open(page, 'PersonalHealthRecord', { BeninfoItem: yashoda });
   await press(page, page.getByRole('button', { name: /^Open, 1/ }));
   await expect(heading(page, 'Treatment Details(')).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
-import { findFamily, start } from './search';
-import { answerNext, dismiss, open, press, settle, signInAs, skipTo } from './steps';
+import { choose, findFamily, search, start } from './search';
+import { answerNext, dismiss, open, press, requestsTo, settle, signInAs, skipTo } from './steps';
 
 const leadTo = {
   'Raise PreAuth': /^(Worklist|DashboardScreenPro)$/,
@@ -52,6 +52,25 @@ test('a beneficiary sees what is left of a cover, and raises a grievance for who
   const type = page.getByRole('button', { name: /^Grievance Type, / });
   await skipTo(page, type);
   await expect(type).toBeEnabled();
+});
+
+test('somebody in a force, who is searched for without a state, sees what is left of their cover', async ({
+  page,
+}) => {
+  await start(page, '9000000001');
+  await choose(page, {
+    Scheme: 'CAPF Forces',
+    Force: 'Border Guard Force',
+    'Search By': 'Family ID',
+  });
+  await page.getByRole('textbox', { name: 'Force ID' }).fill('BGF204417');
+  await search(page);
+  await press(page, 'Services, Mahesh Nalawade');
+  await skipTo(page, page.getByRole('button', { name: 'Wallet Balance ₹5,00,000.00' }));
+  await press(page, 'Access Personal Health Record');
+  await expect(page.getByText('No Record(s) found')).toBeVisible();
+  const [asked] = await requestsTo(page, '/payer/payer/patientHistory');
+  expect(asked?.headers).toMatchObject({ pid: '5027' });
 });
 
 test('a grievance waits for the list of schemes, and needs one that is on it', async ({ page }) => {
