@@ -12,8 +12,13 @@ import {
 import { Keyboard, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { space } from '@/settings/theme';
 
+interface Wish {
+  /** Whoever is typing would lose sight of the words, but for who has just pressed a button. */
+  evenTyping?: boolean;
+}
+
 const stay = (): void => undefined;
-const Reveal = createContext<(step: View) => unknown>(stay);
+const Reveal = createContext<(step: View, wish?: Wish) => unknown>(stay);
 
 interface Props extends ScrollViewProps {
   ref?: RefObject<ScrollView | null>;
@@ -33,10 +38,9 @@ export function ScrollPage({ ref, children, opensAtTop = false, ...rest }: Props
   const page = ref ?? own;
   const head = useRef<View>(null);
   const reveal = useCallback(
-    async (step: View): Promise<void> => {
+    async (step: View, { evenTyping = false }: Wish = {}): Promise<void> => {
       const frame = page.current?.getNativeScrollRef();
-      // Whoever is typing would lose sight of the words.
-      if (Keyboard.isVisible() || !frame || !head.current) {
+      if ((Keyboard.isVisible() && !evenTyping) || !frame || !head.current) {
         return;
       }
       const [[top, room], [origin], [begin, height]] = await Promise.all([
@@ -85,6 +89,40 @@ export function NextStep({ children }: { children: ReactNode }): ReactElement {
         }
       }}
       ref={step}
+      style={styles.step}
+    >
+      {children}
+    </View>
+  );
+}
+
+const shownBefore = new WeakSet<object>();
+
+interface ComplaintProps {
+  /** What a button has just complained of: a new object each time. Nothing: all is well. */
+  about: object | undefined;
+  children: ReactNode;
+}
+
+/** What a button complains of, or the field that it is about. It comes into view once for each complaint. */
+export function Complaint({ about, children }: ComplaintProps): ReactElement {
+  const reveal = useContext(Reveal);
+  const view = useRef<View>(null);
+  const isLaidOut = useRef(false);
+  const show = (): void => {
+    if (about && view.current && isLaidOut.current && !shownBefore.has(about)) {
+      shownBefore.add(about);
+      reveal(view.current, { evenTyping: true });
+    }
+  };
+  useEffect(show);
+  return (
+    <View
+      onLayout={() => {
+        isLaidOut.current = true;
+        show();
+      }}
+      ref={view}
       style={styles.step}
     >
       {children}

@@ -11,6 +11,7 @@ import { Icon, type IconName } from './Icon';
 import { ScrollPage } from './NextStep';
 import { StepperBottom } from './StepperBottom';
 import { StepperNew } from './StepperNew';
+import { StepLinksProvider } from './stepLinks';
 import type { Steps } from './useSteps';
 
 interface Props {
@@ -19,8 +20,6 @@ interface Props {
   steps: Steps;
   /** Above the steps: whom it is about. */
   head?: ReactNode;
-  /** Asked before the next step is shown; whoever says no also says why. */
-  mayLeave?: (key: string) => boolean;
   /** What ends the last step, in the place of NEXT. Its buttons wait where a box refuses what was typed. */
   last?: ReactNode;
   /** The body of the current step. */
@@ -33,11 +32,10 @@ export function SteppedScreen({
   navigation,
   steps,
   head,
-  mayLeave,
   last,
   children,
 }: Props): ReactElement {
-  const { all, current, place, covered, go } = steps;
+  const { all, current, place, covered, open } = steps;
   const { bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
   const key = current?.key;
@@ -50,12 +48,12 @@ export function SteppedScreen({
     }
     isFirst.current = false;
   }, [shown]);
-  const next = (): void => {
-    if (key !== undefined && (mayLeave?.(key) ?? true)) {
-      go(1);
-    }
-  };
+  const go = (by: number) => (): void => open(all[place + by]?.key ?? '');
   const isLast = place >= all.length - 1;
+  const linkTo = (to: string) => {
+    const step = all.find((each) => each.key === to);
+    return step && { title: step.title, open: () => open(to) };
+  };
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title={title} />
@@ -70,23 +68,28 @@ export function SteppedScreen({
           <StepperBottom
             currentTab={place}
             items={all}
-            leftAction={() => go(-1)}
-            rightAction={next}
+            leftAction={go(-1)}
+            onPick={open}
+            rightAction={go(1)}
             selectedTab={current.title}
           />
         )}
         <View style={styles.body}>
           {children}
-          {isLast && <MayPress value={settleBoxes}>{last}</MayPress>}
+          {isLast && (
+            <StepLinksProvider value={linkTo}>
+              <MayPress value={settleBoxes}>{last}</MayPress>
+            </StepLinksProvider>
+          )}
           {all.length > 1 && (
             <View style={styles.ways}>
               {place > 0 && (
-                <Way icon="keyboard-double-arrow-left" onPress={() => go(-1)} side="left">
+                <Way icon="keyboard-double-arrow-left" onPress={go(-1)} side="left">
                   {constantStrings.prevoius}
                 </Way>
               )}
               {!isLast && (
-                <Way icon="keyboard-double-arrow-right" onPress={next} side="right">
+                <Way icon="keyboard-double-arrow-right" onPress={go(1)} side="right">
                   {constantStrings.next}
                 </Way>
               )}

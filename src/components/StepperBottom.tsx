@@ -1,34 +1,71 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
 import { colors, space, themeColors, touch } from '@/settings/theme';
 import { AppText } from './AppText';
+import { Choices } from './fields/Dropdown';
 import { Icon } from './Icon';
+import type { Step } from './useSteps';
 
 interface Props {
   /** Counted from 0. */
   currentTab: number;
-  items: readonly unknown[];
+  items: readonly Step[];
   selectedTab: string;
   leftAction: () => void;
   rightAction: () => void;
+  /** Gets the key of a step that was chosen out of all. */
+  onPick: (key: string) => void;
 }
 
-/** The current step's name between the ways to its neighbours. */
+/** The current step's name between the ways to its neighbours. It opens the list of all. */
 export function StepperBottom({
   currentTab,
   items,
   selectedTab,
   leftAction,
   rightAction,
+  onPick,
 }: Props): ReactElement {
+  const { allSteps } = useStrings();
+  const [isOpen, setOpen] = useState(false);
+  const hasOthers = items.length > 1;
   return (
     <View style={styles.row}>
+      {/* Lies under the name, so that a reader of the screen finds both: the heading, and a button. */}
+      {hasOthers && (
+        <Pressable
+          accessibilityLabel={allSteps}
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+          onPress={() => setOpen(true)}
+          style={({ pressed }) => [styles.all, pressed && styles.pressed]}
+        />
+      )}
+      <View style={styles.name}>
+        <AppText
+          accessibilityRole="header"
+          align="center"
+          strong
+          style={styles.title}
+          tone="accent"
+        >
+          {selectedTab}
+        </AppText>
+        {hasOthers && <Icon color={themeColors.color2} name="expand-more" />}
+      </View>
       {currentTab > 0 && <Way onPress={leftAction} side="left" />}
-      <AppText accessibilityRole="header" align="center" strong style={styles.name} tone="accent">
-        {selectedTab}
-      </AppText>
       {currentTab < items.length - 1 && <Way onPress={rightAction} side="right" />}
+      {isOpen && (
+        <Choices
+          entries={items}
+          labelKey="title"
+          marked={selectedTab}
+          onClose={() => setOpen(false)}
+          onPick={({ key }) => onPick(key)}
+        />
+      )}
     </View>
   );
 }
@@ -69,7 +106,16 @@ const styles = StyleSheet.create({
     minHeight: touch,
     paddingHorizontal: touch,
   },
-  name: { paddingVertical: space.small },
+  all: StyleSheet.absoluteFill,
+  pressed: { backgroundColor: themeColors.color3 },
+  name: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingVertical: space.small,
+    pointerEvents: 'none',
+  },
+  title: { flexShrink: 1 },
   // Lies over the name, which would jump aside at each press.
   way: {
     alignItems: 'center',

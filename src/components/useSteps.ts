@@ -17,8 +17,13 @@ export interface Steps {
   place: number;
   /** The keys of those that were left before. */
   covered: readonly string[];
-  /** Stays where a box refuses what was typed. */
-  go: (by: number) => void;
+  /**
+   * Shows another step. Stays where a box refuses what was typed; on the way forward the first step that may not be left
+   * shows instead.
+   */
+  open: (key: string) => void;
+  /** Whether all steps may be left; the first that may not shows. */
+  mayEnd: () => boolean;
 }
 
 interface Start {
@@ -28,8 +33,15 @@ interface Start {
   isAllCovered?: boolean;
 }
 
-/** Leads through the steps of a long form. If the one that is shown goes, the one before it shows. */
-export function useSteps(all: readonly Step[], start: Start = {}): Steps {
+/**
+ * Leads through the steps of a long form. If the one that is shown goes, the one before it shows. `mayLeave`: whoever says
+ * no to a step also says why.
+ */
+export function useSteps(
+  all: readonly Step[],
+  start: Start = {},
+  mayLeave: (key: string) => boolean = () => true,
+): Steps {
   const keys = all.map(({ key }) => key);
   const [former, setFormer] = useState(keys);
   const [shown, setShown] = useState(start.first ?? keys[0]);
@@ -46,17 +58,32 @@ export function useSteps(all: readonly Step[], start: Start = {}): Steps {
   }
   const place = Math.max(0, keys.indexOf(shown ?? ''));
   const before = keys.slice(0, Math.max(0, keys.indexOf(start.first ?? '')));
+  const show = (key: string): void => {
+    if (shown !== undefined && key !== shown) {
+      setCovered([...new Set([...covered, shown])]);
+      setShown(key);
+    }
+  };
+  /** The first that may not be left of those before a place. */
+  const openBefore = (end: number): string | undefined =>
+    keys.slice(0, end).find((key) => !mayLeave(key));
   return {
     all,
     current: all[place],
     place,
     covered: start.isAllCovered ? keys : [...new Set([...before, ...covered])],
-    go: (by) => {
-      const next = keys[place + by];
-      if (shown !== undefined && next !== undefined && settleBoxes()) {
-        setCovered([...new Set([...covered, shown])]);
-        setShown(next);
+    open: (key) => {
+      const target = keys.indexOf(key);
+      if (target !== -1 && target !== place && settleBoxes()) {
+        show((target > place ? openBefore(target) : undefined) ?? key);
       }
+    },
+    mayEnd: () => {
+      const open = openBefore(keys.length);
+      if (open !== undefined) {
+        show(open);
+      }
+      return open === undefined;
     },
   };
 }

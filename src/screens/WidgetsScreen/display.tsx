@@ -13,6 +13,7 @@ import { ResultSheet } from '@/components/ResultSheet';
 import { StepperBottom } from '@/components/StepperBottom';
 import { StepperNew } from '@/components/StepperNew';
 import { TopTabbedView } from '@/components/TopTabbedView';
+import { useSteps } from '@/components/useSteps';
 import { tabLabels } from '@/features/member/actionTabs';
 import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
 import { MainBenCard } from '@/features/member/MainBenCard';
@@ -25,7 +26,13 @@ import { space, themeColors } from '@/settings/theme';
 import { useMembers } from './members';
 
 const tabs = ['Search', 'e-KYC', 'Add Family Member', 'Download Card', 'Card Delivery'] as const;
-const steps = ['Patient', 'Admission Details', 'Diagnosis', 'Treatment Protocol', 'Declaration'];
+const steps = [
+  'Patient',
+  'Admission Details',
+  'Diagnosis',
+  'Treatment Protocol',
+  'Declaration',
+].map((title) => ({ key: title, title }));
 
 /** Headers, tabs and whatever else only shows something. */
 export function DisplaySection(): ReactElement {
@@ -116,23 +123,24 @@ function Pages(): ReactElement {
 }
 
 function Steps(): ReactElement {
-  const [step, setStep] = useState(0);
-  const [left, setLeft] = useState<number[]>([]);
-  const go = (to: number) => () => {
-    setLeft([...left, step]);
-    setStep(to);
-  };
+  const { all, place, current, covered, open } = useSteps(steps);
+  const go = (by: number) => (): void => open(all[place + by]?.key ?? '');
   return (
     <View>
-      <StepperNew coverTabs={left} currentTab={step} totalTabs={steps.length} />
+      <StepperNew
+        coverTabs={covered.map((key) => all.findIndex((step) => step.key === key))}
+        currentTab={place}
+        totalTabs={all.length}
+      />
       {/* As many as the longest cases have. */}
       <StepperNew currentTab={9} isAllCovered totalTabs={30} />
       <StepperBottom
-        currentTab={step}
-        items={steps}
-        leftAction={go(step - 1)}
-        rightAction={go(step + 1)}
-        selectedTab={steps[step] ?? ''}
+        currentTab={place}
+        items={all}
+        leftAction={go(-1)}
+        onPick={open}
+        rightAction={go(1)}
+        selectedTab={current?.title ?? ''}
       />
     </View>
   );

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useEffect, useReducer, useRef, useState } from 'react';
+import type { Problem } from '@/components/ProblemList';
 import { once, queryClient } from '@/services/queries';
 import { useOpenedCase } from '../chosen';
 import { belongings, keyOf } from './belongings';
@@ -12,7 +13,6 @@ import { told } from './facts/queries';
 import { admissionIn } from './forms/admission';
 import { isOfStep } from './forms/answers';
 import { filledKindOf } from './forms/kinds';
-import { unfinishedGroups } from './forms/rules';
 import { type CaseForm, useCaseForms } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
 import { type CaseRequest, handedOn, preAuthPayload } from './request';
@@ -23,7 +23,7 @@ import { useErupi } from './useErupi';
 import { useFacts } from './useFacts';
 import { useOffers } from './useOffers';
 import { useReferral } from './useReferral';
-import { missingIn, problemText } from './view';
+import { missingIn, unfinishedIn } from './view';
 
 /** Those that the case doesn't have already. */
 function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): CaseForm[] {
@@ -131,7 +131,7 @@ export function useCase(kind: CaseKind) {
     isGstApplicable: gstapplicable === 'Y',
   };
 
-  const [problems, setProblems] = useState('');
+  const [problems, setProblems] = useState<readonly Problem[]>([]);
   const { mutate: exit } = useMutation({
     mutationFn: async () => {
       const caseForms = await facts.settleForms();
@@ -140,10 +140,9 @@ export function useCase(kind: CaseKind) {
       const forms = [...formsBeside(own, formsOf(due.procedureForms)), ...own];
       // Nobody could fill a gap in the others here.
       const open = forms.filter(mayFill);
-      const unfinished = open.flatMap(({ open }) => unfinishedGroups(open.kind, open.forms()));
-      const text = problemText(missingIn(due.rows, unfinished));
-      setProblems(text);
-      if (text !== '' || !person) {
+      const missing = [...missingIn(due.rows), ...unfinishedIn(open)];
+      setProblems(missing);
+      if (missing.length > 0 || !person) {
         return;
       }
       await saveChanged(open);

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { listOf } from '@/components/fields/serverList';
+import type { Problem } from '@/components/ProblemList';
 import type { Investigation } from '@/services/caseReplies';
 import { plainAmount } from '@/settings/amounts';
 import { entriesOf, isSameId } from '@/settings/helpers';
@@ -32,7 +33,7 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
   });
   const investigations = listOf(asked);
   const vouchers = oncePerCode(investigations.items.filter(({ eRupiFlag }) => eRupiFlag === 'Y'));
-  const [problems, setProblems] = useState('');
+  const [problems, setProblems] = useState<readonly Problem[]>([]);
   return {
     investigations,
     /** Or there may be some: without their step nobody could ask for them again. */

@@ -1,5 +1,7 @@
 import { nothing } from './edits';
-import { missingIn, problemText, stepsOf } from './view';
+import { formKindOf } from './forms/kinds';
+import { openForms } from './forms/openForms';
+import { formStep, missingIn, stepsOf, unfinishedIn } from './view';
 
 test('steps stand in their order, and one serves all forms of a title', () => {
   const titles = (has: object) =>
@@ -26,15 +28,24 @@ test('steps stand in their order, and one serves all forms of a title', () => {
   ]);
 });
 
-test('what is missing is numbered, one line for all investigations without a file', () => {
+test('what is missing leads to its step, one line for all investigations without a file', () => {
   const row = (key: string, record: object) => ({ key, origin: 'stored', record }) as const;
   const rows = {
     ...nothing.rows,
     treatments: [row('t', {})],
     investigations: [row('a', { attachments: { attachmentname: null } }), row('b', {})],
   };
-  expect(problemText(missingIn(rows, ['Vitals']))).toBe(
-    'There are following Error(s):\n1 Please select a Diagnosis\n2 Please select an Investigation\n3 Vitals: Please fill required information',
-  );
-  expect(problemText([])).toBe('');
+  expect(missingIn(rows)).toEqual([
+    { text: 'Please select a Diagnosis', step: 'diagnosis' },
+    { text: 'Please select an Investigation', step: 'investigations' },
+  ]);
+  const required = { fieldid: 1, type: 'text', required: 'true' };
+  const form = (value: string) => ({
+    formid: 1,
+    groups: [{ groupid: 1, groupdesc: 'Vital signs', subfields: [{ ...required, value }] }],
+  });
+  const open = openForms([form(''), form('98')], formKindOf(1));
+  expect(unfinishedIn([{ title: 'General Findings', open }])).toEqual([
+    { text: 'Vital signs: Please fill required information', step: formStep('General Findings') },
+  ]);
 });

@@ -1,7 +1,10 @@
+import type { Problem } from '@/components/ProblemList';
 import type { Step } from '@/components/useSteps';
 import type { InvestigationItem } from '@/services/caseReplies';
 import { recordOf } from '@/settings/helpers';
 import type { CaseRows } from './edits';
+import { unfinishedGroups } from './forms/rules';
+import type { CaseForm } from './forms/useCaseForms';
 import type { Found } from './kinds/kind';
 
 /** The steps of a case that are not made of a form of the servers. */
@@ -76,23 +79,26 @@ export const requestSteps = ({ facts, kind, offers, rows, ...forms }: Found): St
 const hasFile = ({ attachments }: InvestigationItem): boolean =>
   Boolean(recordOf(attachments).attachmentname);
 
-export const unfilled = (titles: readonly string[]): string[] =>
-  titles.map((title) => `${title}: Please fill required information`);
+export const unfilled = (what: string, step: string): Problem => ({
+  text: `${what}: Please fill required information`,
+  step,
+});
 
-/** What keeps a request from being previewed, in the order of the steps. `groups`: the titles of unfinished forms. */
-export const missingIn = (rows: CaseRows, groups: readonly string[]): string[] => [
-  ...(rows.diagnosis.length === 0 ? ['Please select a Diagnosis'] : []),
-  ...(rows.treatments.length === 0 ? ['Please select a Treatment Plan'] : []),
+/** A line for each group of the forms in which something required is still to be filled. */
+export const unfinishedIn = (forms: readonly Pick<CaseForm, 'title' | 'open'>[]): Problem[] =>
+  forms.flatMap(({ title, open }) =>
+    unfinishedGroups(open.kind, open.forms()).map((group) => unfilled(group, formStep(title))),
+  );
+
+const lacking = (text: string, step: Section): Problem => ({ text, step });
+
+/** What keeps the lists of a request from being previewed, in the order of the steps. */
+export const missingIn = (rows: CaseRows): Problem[] => [
+  ...(rows.diagnosis.length === 0 ? [lacking('Please select a Diagnosis', 'diagnosis')] : []),
+  ...(rows.treatments.length === 0
+    ? [lacking('Please select a Treatment Plan', 'treatments')]
+    : []),
   ...(rows.investigations.every(({ record }) => hasFile(record))
     ? []
-    : ['Please select an Investigation']),
-  ...unfilled(groups),
+    : [lacking('Please select an Investigation', 'investigations')]),
 ];
-
-/** As it stands in the box below the last step. */
-export const problemText = (missing: readonly string[]): string =>
-  missing.length === 0
-    ? ''
-    : ['There are following Error(s):', ...missing.map((line, at) => `${at + 1} ${line}`)].join(
-        '\n',
-      );

@@ -2,15 +2,14 @@ import { useMutation } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { NotLoaded } from '@/components/NotLoaded';
-import { ProblemBox } from '@/components/ProblemBox';
+import { ProblemList } from '@/components/ProblemList';
 import { useStrings } from '@/Store/useStrings';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { SentSheet } from '../../SentSheet';
 import { answeredClaim } from '../claimRequest';
-import { unfinishedGroups } from '../forms/rules';
 import { claim } from '../preview/kinds';
-import { problemText, unfilled } from '../view';
+import { unfinishedIn } from '../view';
 import type { SectionProps } from './bodies';
 
 /** Whoever asks about a claim has one: without it, the server had a bad moment. */
@@ -24,10 +23,9 @@ export function AnswerFoot({ at }: SectionProps): ReactElement {
   const { problems, setProblems } = at.claim;
   const { mutate, data: isSent = false } = useMutation({
     mutationFn: async (): Promise<boolean> => {
-      const answers = at.forms.filter(at.mayFill);
-      const groups = answers.flatMap(({ open }) => unfinishedGroups(open.kind, open.forms()));
-      setProblems(problemText(unfilled(groups)));
-      if (groups.length > 0 || !stored) {
+      const missing = unfinishedIn(at.forms.filter(at.mayFill));
+      setProblems(missing);
+      if (missing.length > 0 || !stored) {
         return false;
       }
       await at.saveForms();
@@ -42,7 +40,7 @@ export function AnswerFoot({ at }: SectionProps): ReactElement {
   // Above stands that they did not come: nothing can go back without them.
   return (
     <>
-      {problems !== '' && <ProblemBox text={problems} />}
+      <ProblemList problems={problems} />
       <Button disabled={!at.facts.forms} onPress={once(() => mutate())} title={at.kind.exit} />
       <SentSheet message={claim.sent} open={isSent} />
     </>

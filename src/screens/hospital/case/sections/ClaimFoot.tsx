@@ -4,14 +4,14 @@ import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { notValid } from '@/components/fields/typedText';
 import { NotLoaded } from '@/components/NotLoaded';
-import { ProblemBox } from '@/components/ProblemBox';
+import { ProblemList } from '@/components/ProblemList';
 import { useStrings } from '@/Store/useStrings';
 import { once } from '@/services/queries';
 import { recordOf } from '@/settings/helpers';
 import { firstClaim } from '../claimRequest';
 import { investigations } from '../claimSteps';
 import { told } from '../facts/queries';
-import { problemText, unfilled } from '../view';
+import { unfilled } from '../view';
 import type { SectionProps } from './bodies';
 import { CLAIMED } from './ClaimAmount';
 
@@ -29,11 +29,10 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
     );
   const { mutate } = useMutation({
     mutationFn: async () => {
-      const problems = [
-        ...unfilled(isBacked ? [] : [investigations.title]),
-        ...(claimedamount === undefined ? [CLAIMED + notValid] : []),
-      ];
-      claim.setProblems(problemText(problems));
+      claim.setProblems([
+        ...(isBacked ? [] : [unfilled(investigations.title, investigations.key)]),
+        ...(claimedamount === undefined ? [{ text: CLAIMED + notValid }] : []),
+      ]);
       if (!(isBacked && facts.stored) || claimedamount === undefined) {
         return;
       }
@@ -60,7 +59,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
   }
   return (
     <>
-      {claim.problems !== '' && <ProblemBox text={claim.problems} />}
+      <ProblemList problems={claim.problems} />
       <Button
         disabled={!isCurrent || claim.isWaiting}
         onPress={once(() => mutate())}

@@ -36,7 +36,6 @@ export function RegisterPatient({
   const registration = useRegistration(patient, proof);
   const { form } = registration;
   const consent = useConsent({ isNewBorn: form.newBorn !== undefined, isVerified });
-  const steps = useSteps(stepsFor(isVerified));
   const name = patient.name ?? '';
   const mayLeave = (step: string): boolean => {
     const gap = gapIn(step as StepKey, form, { patient: name, isConsentSaved: consent.isSaved });
@@ -45,13 +44,11 @@ export function RegisterPatient({
     }
     return gap === undefined;
   };
+  const steps = useSteps(stepsFor(isVerified), {}, mayLeave);
   // The box for a new-born stands above all steps: it can open again one that was left already.
   const register = (): void => {
-    const open = steps.all.findIndex(({ key }) => !mayLeave(key));
-    if (open === -1) {
+    if (steps.mayEnd()) {
       registration.register();
-    } else {
-      steps.go(open - steps.place);
     }
   };
   const bodies: Record<StepKey, () => ReactElement> = {
@@ -74,7 +71,6 @@ export function RegisterPatient({
             title={constantStrings.register}
           />
         }
-        mayLeave={mayLeave}
         navigation={navigation}
         steps={steps}
         title="Register Patient"
