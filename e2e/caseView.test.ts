@@ -107,5 +107,5 @@ test('a payer who paid too little is asked for no more than the rest', async ({ 
   const [request] = await requestsTo(page, sent);
   expect(request?.body).toMatchObject({ process: 'ERRONEOUS', erroneousclaimamount: rest });
   await press(page, 'OKAY');
-  await expect(page.getByText('Case View(')).toHaveCount(0);
+  await expect(page.getByText(/^Case View/)).toHaveCount(0);
 });

@@ -34,7 +34,7 @@ test('a claim goes back to its payer with an answer and fewer vouchers', async (
   await press(page, 'SUBMIT CLAIM');
   await expect(page.getByText('Claim request has been submitted successfully')).toBeVisible();
   await press(page, 'OKAY');
-  await expect(page.getByText('Claim Queried(')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: /^Claim Queried/ })).toHaveCount(0);
 
   const saved = await requestsTo(page, save);
   expect(saved.map(({ body }) => body)).toMatchObject([

@@ -22,3 +22,7 @@ export const numbered = (number: Amount, name: Amount): string => `${number ?? '
 /** A long id breaks between its pieces, not within one. */
 export const breakable = (caseid: Maybe<Identifier>): string =>
   String(caseid ?? '').replaceAll('/', '/\u200b');
+
+/** What a screen shows, and the case's id, which takes a line of its own before it breaks. */
+export const caseTitle = (words: string, caseid: Maybe<Identifier>): string =>
+  `${words}\u200b(${breakable(caseid)})`;

@@ -5,7 +5,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { SteppedScreen } from '@/components/SteppedScreen';
 import { type Step, useSteps } from '@/components/useSteps';
 import { RowList } from '@/features/caseRows/RowList';
-import { breakable, storedAmount } from '@/features/caseRows/texts';
+import { caseTitle, storedAmount } from '@/features/caseRows/texts';
 import type { ClaimView } from '@/services/caseReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { recordOf } from '@/settings/helpers';
@@ -72,7 +72,7 @@ export function PastCase({
       last={<Button kind="outline" onPress={navigation.goBack} title={constantStrings.back} />}
       navigation={navigation}
       steps={shown}
-      title={`${title}(${breakable(caseid)})`}
+      title={caseTitle(title, caseid)}
     >
       {missing.length > 0 && (
         <NotLoaded

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { dashboardIcons } from '@/Assets/Images';
 import { AppText } from '@/components/AppText';
 import { isSameId } from '@/settings/helpers';
@@ -13,46 +13,56 @@ interface Props {
   onChoose: (status: Maybe<Identifier>) => void;
 }
 
+/** The longest words on a tile ask for this much. */
+const TILE = 142;
+
 /** How many cases wait at the first two stages; a press lists them. */
-export const CountTiles = ({ rows, status, onChoose }: Props): ReactElement => (
-  <View style={styles.tiles}>
-    {tilesOf(rows)
-      .slice(0, 2)
-      .map(({ row, place }) => {
-        const color = colorAt(place);
-        const isChosen = isSameId(row.status, status);
-        return (
-          <Pressable
-            accessibilityLabel={`${row.count ?? 0} ${row.statusdescription}`}
-            accessibilityRole="button"
-            aria-selected={isChosen}
-            key={place}
-            onPress={() => onChoose(row.status)}
-            style={[styles.tile, isChosen && { borderColor: color }]}
-          >
-            <View style={styles.head}>
-              <AppText color={wordColor(color)} kind="figure" strong>
-                {row.count ?? 0}
+export function CountTiles({ rows, status, onChoose }: Props): ReactElement {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={styles.tiles}>
+      {tilesOf(rows)
+        .slice(0, 2)
+        .map(({ row, place }) => {
+          const color = colorAt(place);
+          const isChosen = isSameId(row.status, status);
+          return (
+            <Pressable
+              accessibilityLabel={`${row.count ?? 0} ${row.statusdescription}`}
+              accessibilityRole="button"
+              aria-selected={isChosen}
+              key={place}
+              onPress={() => onChoose(row.status)}
+              style={[
+                styles.tile,
+                { flexBasis: TILE * fontScale },
+                isChosen && { borderColor: color },
+              ]}
+            >
+              <View style={styles.head}>
+                <AppText color={wordColor(color)} kind="figure" strong>
+                  {row.count ?? 0}
+                </AppText>
+                <Image accessible={false} source={dashboardIcons[place]} style={styles.icon} />
+              </View>
+              <AppText color={wordColor(color)} kind="label" strong>
+                {row.statusdescription}
               </AppText>
-              <Image accessible={false} source={dashboardIcons[place]} style={styles.icon} />
-            </View>
-            <AppText color={wordColor(color)} kind="label" strong>
-              {row.statusdescription}
-            </AppText>
-          </Pressable>
-        );
-      })}
-  </View>
-);
+            </Pressable>
+          );
+        })}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', gap: space.medium },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.medium },
   tile: {
     backgroundColor: colors.surface,
     borderColor: colors.line,
     borderRadius: radius.card,
     borderWidth: border.strong,
-    flex: 1,
+    flexGrow: 1,
     minHeight: 100,
     padding: space.medium,
   },

@@ -1,5 +1,5 @@
-import type { ComponentProps, ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { useStrings } from '@/Store/useStrings';
 import type { EkycDetails } from '@/services/enrolmentReplies';
@@ -23,19 +23,17 @@ export function EkycDetailsView({
   const strings = useStrings();
   return (
     <View style={styles.table}>
-      <View style={styles.row}>
-        <Cell isLabel strong text={strings.fields} />
+      <Row isHead label={strings.fields}>
         {sourceData && <Cell isLabel strong text={strings.sourceDetails} />}
-        <Cell isLabel isWide={!sourceData} strong text={strings.ekycDetails} />
-      </View>
+        <Cell isLabel strong text={strings.ekycDetails} />
+      </Row>
       {ekycRows(ekycData, sourceData).map(({ label, source, ekyc, isSame }) => {
         const mark = sourceData && highlightDifference && !isSame && differing;
         return (
-          <View key={label} style={[styles.row, styles.line]}>
-            <Cell isLabel text={strings[label]} />
+          <Row key={label} label={strings[label]}>
             {sourceData && <Cell {...mark} text={source} />}
-            <Cell {...mark} isWide={!sourceData} text={ekyc} />
-          </View>
+            <Cell {...mark} text={ekyc} />
+          </Row>
         );
       })}
     </View>
@@ -44,14 +42,38 @@ export function EkycDetailsView({
 
 const differing = { strong: true, tone: 'error' } as const;
 
+/** With less room, three columns cut long names and phone numbers in two. */
+const THREE_COLUMNS = 350;
+
+interface RowProps {
+  label: string;
+  isHead?: boolean;
+  children: ReactNode;
+}
+
+/** What a line is about, and beside it what is said of that: below it where there is little room. */
+function Row({ label, isHead = false, children }: RowProps): ReactElement {
+  const { width, fontScale } = useWindowDimensions();
+  const isWide = width / fontScale >= THREE_COLUMNS;
+  return (
+    <View style={[isWide && styles.row, !isHead && styles.line]}>
+      <View style={[styles.cell, styles.label, isWide && styles.column]}>
+        <AppText kind="small" strong={isHead}>
+          {label}
+        </AppText>
+      </View>
+      <View style={[styles.row, isWide && styles.columns]}>{children}</View>
+    </View>
+  );
+}
+
 interface CellProps extends Pick<ComponentProps<typeof AppText>, 'strong' | 'tone'> {
   text: string;
   isLabel?: boolean;
-  isWide?: boolean;
 }
 
-const Cell = ({ text, isLabel, isWide, ...words }: CellProps): ReactElement => (
-  <View style={[styles.cell, isLabel && styles.label, isWide && styles.wide]}>
+const Cell = ({ text, isLabel, ...words }: CellProps): ReactElement => (
+  <View style={[styles.cell, styles.column, isLabel && styles.label]}>
     <AppText {...words} kind="small">
       {text}
     </AppText>
@@ -67,7 +89,8 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row' },
   line: { borderTopColor: colors.line, borderTopWidth: border.hair },
-  cell: { flex: 1, padding: space.small },
+  cell: { padding: space.small },
   label: { backgroundColor: colors.ground },
-  wide: { flex: 2 },
+  column: { flex: 1 },
+  columns: { flex: 2 },
 });

@@ -1,3 +1,4 @@
+import { caseTitle } from '@/features/caseRows/texts';
 import type { Identifier } from '@/settings/records';
 import { sentDetails } from '../CasePatient';
 import { packagesIn } from '../facts/amount';
@@ -28,7 +29,7 @@ const stepsOf = ({ facts: { stored } }: Found): typeof steps =>
 /** A case that is in a payer's hands, or over: it is only looked at. */
 const caseView: CaseKind = {
   ...settled,
-  title: (registrationid) => `Case View(${registrationid ?? ''})`,
+  title: (registrationid) => caseTitle('Case View', registrationid),
   card: { details: sentDetails(), noWallet: 'Refreshing' },
   steps: stepsOf,
   bodies: { log: Log, request: filed.Lists, forms: filed.Forms, amount: filed.Amount },

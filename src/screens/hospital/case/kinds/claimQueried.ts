@@ -1,4 +1,5 @@
 import type { Step } from '@/components/useSteps';
+import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
 import { packagesIn } from '../facts/amount';
 import { formsOfStep } from '../forms/answers';
@@ -31,7 +32,7 @@ function steps({ facts }: Found): Step[] {
 /** A claim about which the payer has asked something. */
 export const claimQueried: CaseKind = {
   ...settled,
-  title: (registrationid) => `Claim Queried(${registrationid ?? ''})`,
+  title: (registrationid) => caseTitle('Claim Queried', registrationid),
   card: sentCard,
   steps,
   bodies: {

@@ -1,4 +1,4 @@
-import { amountText } from '@/features/caseRows/texts';
+import { amountText, caseTitle } from '@/features/caseRows/texts';
 import { recordOf } from '@/settings/helpers';
 import { endsStay } from '../forms/discharge';
 import { caseSheet } from '../forms/kinds';
@@ -19,7 +19,7 @@ import { resubmission } from './resubmission';
 /** More treatment than was approved. What was stands, and goes out again with the rest. */
 export const enhancement: CaseKind = {
   ...resubmission,
-  title: (registrationid) => `Enhancement(${registrationid ?? ''})`,
+  title: (registrationid) => caseTitle('Enhancement', registrationid),
   bodies: { ...bodies, treatments: ExtendableTreatments },
   mayFill: (formid) => !(caseSheet.includes(String(formid)) || endsStay({ formid })),
   rights: {

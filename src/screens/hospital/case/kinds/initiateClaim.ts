@@ -1,3 +1,4 @@
+import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
 import { claimSteps } from '../claimSteps';
 import { SUPPORT_DOCUMENTS } from '../forms/kinds';
@@ -12,7 +13,7 @@ import { settled } from './settled';
 /** A patient who has left, and whose treatment is to be paid. */
 export const initiateClaim: CaseKind = {
   ...settled,
-  title: (registrationid) => `File Claim(${registrationid ?? ''})`,
+  title: (registrationid) => caseTitle('File Claim', registrationid),
   card: sentCard,
   steps: claimSteps,
   bodies: {

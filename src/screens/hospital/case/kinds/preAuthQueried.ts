@@ -1,3 +1,4 @@
+import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
 import type { Identifier } from '@/settings/records';
 import { ANSWER } from '../forms/answers';
@@ -17,7 +18,7 @@ const isReopened = (formid: Identifier): boolean => reopened.includes(String(for
 /** A request about which the payer has asked something: all of it can be changed before it goes back. */
 export const preAuthQueried: CaseKind = {
   ...preAuth,
-  title: (registrationid) => `Pre-Authorization Queried(${registrationid ?? ''})`,
+  title: (registrationid) => caseTitle('Pre-Authorization Queried', registrationid),
   card: sentCard,
   steps: ({ procedureForms, caseForms, ...found }) =>
     requestSteps({

@@ -1,3 +1,4 @@
+import { caseTitle } from '@/features/caseRows/texts';
 import { endsStay } from '../forms/discharge';
 import { packageRow, treatmentRow } from '../rows/kinds';
 import { reopenedTotals } from '../rows/Totals';
@@ -8,7 +9,7 @@ import { sentCard } from './sentCard';
 /** An approved request that is changed and asked for anew. */
 export const resubmission: CaseKind = {
   ...preAuth,
-  title: (registrationid) => `Resubmission(${registrationid ?? ''})`,
+  title: (registrationid) => caseTitle('Resubmission', registrationid),
   card: sentCard,
   start: { first: 'treatments' },
   hasWorkflow: false,

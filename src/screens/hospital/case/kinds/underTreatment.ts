@@ -1,3 +1,4 @@
+import { caseTitle } from '@/features/caseRows/texts';
 import { sentDetails } from '../CasePatient';
 import { DischargeFoot } from '../discharge/DischargeFoot';
 import { DischargeForm } from '../discharge/DischargeForm';
@@ -36,7 +37,7 @@ function steps({ facts, rows, procedureForms, caseForms, discharge }: Found) {
 /** A patient in hospital, from the approval of the treatment to the discharge. */
 export const underTreatment: CaseKind = {
   ...settled,
-  title: (registrationid) => `Under Treatment(${registrationid ?? ''})`,
+  title: (registrationid) => caseTitle('Under Treatment', registrationid),
   card: {
     details: sentDetails('Registration ID', 'ZAZIZ Number'),
     noWallet: 'Refreshing',
