@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactElement, ReactNode } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { useStrings } from '@/Store/useStrings';
@@ -14,6 +14,9 @@ interface Props {
   highlightDifference?: boolean;
 }
 
+/** What a column needs of the screen, so that no name and no number breaks in two. */
+const COLUMN = 130;
+
 /** Who somebody is by their e-KYC, and beside it what a list says of them. */
 export function EkycDetailsView({
   ekycData,
@@ -21,19 +24,24 @@ export function EkycDetailsView({
   highlightDifference = false,
 }: Props): ReactElement {
   const strings = useStrings();
+  const { width, fontScale } = useWindowDimensions();
+  const columns = sourceData ? 3 : 2;
+  const isAbove = width < columns * COLUMN * fontScale;
   return (
     <View style={styles.table}>
-      <Row isHead label={strings.fields}>
+      <View style={styles.row}>
+        <Cell isAbove={isAbove} isLabel strong text={strings.fields} />
         {sourceData && <Cell isLabel strong text={strings.sourceDetails} />}
         <Cell isLabel strong text={strings.ekycDetails} />
-      </Row>
+      </View>
       {ekycRows(ekycData, sourceData).map(({ label, source, ekyc, isSame }) => {
         const mark = sourceData && highlightDifference && !isSame && differing;
         return (
-          <Row key={label} label={strings[label]}>
+          <View key={label} style={[styles.row, styles.line]}>
+            <Cell isAbove={isAbove} isLabel text={strings[label]} />
             {sourceData && <Cell {...mark} text={source} />}
             <Cell {...mark} text={ekyc} />
-          </Row>
+          </View>
         );
       })}
     </View>
@@ -42,38 +50,15 @@ export function EkycDetailsView({
 
 const differing = { strong: true, tone: 'error' } as const;
 
-/** With less room, three columns cut long names and phone numbers in two. */
-const THREE_COLUMNS = 350;
-
-interface RowProps {
-  label: string;
-  isHead?: boolean;
-  children: ReactNode;
-}
-
-/** What a line is about, and beside it what is said of that: below it where there is little room. */
-function Row({ label, isHead = false, children }: RowProps): ReactElement {
-  const { width, fontScale } = useWindowDimensions();
-  const isWide = width / fontScale >= THREE_COLUMNS;
-  return (
-    <View style={[isWide && styles.row, !isHead && styles.line]}>
-      <View style={[styles.cell, styles.label, isWide && styles.column]}>
-        <AppText kind="small" strong={isHead}>
-          {label}
-        </AppText>
-      </View>
-      <View style={[styles.row, isWide && styles.columns]}>{children}</View>
-    </View>
-  );
-}
-
 interface CellProps extends Pick<ComponentProps<typeof AppText>, 'strong' | 'tone'> {
   text: string;
   isLabel?: boolean;
+  /** It takes a line of its own above the others. */
+  isAbove?: boolean;
 }
 
-const Cell = ({ text, isLabel, ...words }: CellProps): ReactElement => (
-  <View style={[styles.cell, styles.column, isLabel && styles.label]}>
+const Cell = ({ text, isLabel, isAbove, ...words }: CellProps): ReactElement => (
+  <View style={[styles.cell, isLabel && styles.label, isAbove && styles.above]}>
     <AppText {...words} kind="small">
       {text}
     </AppText>
@@ -87,10 +72,9 @@ const styles = StyleSheet.create({
     borderWidth: border.hair,
     overflow: 'hidden',
   },
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
   line: { borderTopColor: colors.line, borderTopWidth: border.hair },
-  cell: { padding: space.small },
+  cell: { flex: 1, padding: space.small },
   label: { backgroundColor: colors.ground },
-  column: { flex: 1 },
-  columns: { flex: 2 },
+  above: { flexBasis: '100%' },
 });
