@@ -70,10 +70,12 @@ async function registered(page: Page, name: string): Promise<unknown> {
 test('a patient who was proven is registered with an attendant, and stands in the worklist', async ({
   page,
 }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   await begin(page, 'P27222221');
   await prove(page);
   await next(page);
   await dismiss(page, 'Please enter Pincode', 'Ok');
+  await expect(field(page, 'Pincode')).toBeInViewport({ ratio: 1 });
   await field(page, 'Pincode').fill('412206');
   await settle(page);
   await expect(button(page, 'District, Pune')).toBeVisible();

@@ -4,11 +4,13 @@ import { Dropdown } from '@/components/fields/Dropdown';
 import { FieldAction, VerifiedMark } from '@/components/fields/fieldActions';
 import { RadioButton } from '@/components/fields/RadioButton';
 import { mobileText } from '@/components/fields/typedText';
+import { Complaint } from '@/components/NextStep';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
 import { VerifyOTPPopup } from '../../VerifyOTPPopup';
 import { attendantOf, relations } from './form';
+import type { Complaints } from './rules';
 import type { PatientForm } from './useRegistration';
 
 const attendants = [{ label: 'Self' }, { label: 'Other' }] as const;
@@ -20,10 +22,11 @@ interface Props {
   registration: PatientForm;
   /** The patient's name. */
   patient: string;
+  complaints: Complaints;
 }
 
 /** Who stays with the patient, and a code that proves their mobile number. */
-export function AttendantDetails({ registration, patient }: Props): ReactElement {
+export function AttendantDetails({ registration, patient, complaints }: Props): ReactElement {
   const strings = useStrings();
   const { form, change, askCode, code, forgetCode } = registration;
   const isOther = form.attendant === 'Other';
@@ -57,33 +60,37 @@ export function AttendantDetails({ registration, patient }: Props): ReactElement
         />
       )}
       {isOther && form.relation === 'other' && (
-        <CustomTextInputWithTitle
-          hideCharCount
-          setText={(otherRelation) => change({ otherRelation })}
-          text={form.otherRelation}
-          title="Other Relation"
-        />
+        <Complaint about={complaints.otherRelation}>
+          <CustomTextInputWithTitle
+            hideCharCount
+            setText={(otherRelation) => change({ otherRelation })}
+            text={form.otherRelation}
+            title="Other Relation"
+          />
+        </Complaint>
       )}
-      <CustomTextInputWithTitle
-        {...mobileText}
-        AccessoryView={
-          form.isMobileProven ? (
-            <VerifiedMark />
-          ) : (
-            <FieldAction
-              disabled={form.mobile === ''}
-              onPress={askCode}
-              title={constantStrings.verify}
-            />
-          )
-        }
-        hasAccessoryView
-        hideCharCount
-        mandatory
-        setText={(mobile) => change({ mobile })}
-        text={form.mobile}
-        title={strings.mobileNumber}
-      />
+      <Complaint about={complaints.mobile}>
+        <CustomTextInputWithTitle
+          {...mobileText}
+          AccessoryView={
+            form.isMobileProven ? (
+              <VerifiedMark />
+            ) : (
+              <FieldAction
+                disabled={form.mobile === ''}
+                onPress={askCode}
+                title={constantStrings.verify}
+              />
+            )
+          }
+          hasAccessoryView
+          hideCharCount
+          mandatory
+          setText={(mobile) => change({ mobile })}
+          text={form.mobile}
+          title={strings.mobileNumber}
+        />
+      </Complaint>
       <PrimaryModal
         childView={
           code && (

@@ -2,10 +2,12 @@ import type { ReactElement } from 'react';
 import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { ListField } from '@/components/fields/ListField';
+import { Complaint } from '@/components/NextStep';
 import { useStrings } from '@/Store/useStrings';
 import type { Address } from '@/services/hospitalReplies';
 import type { Maybe } from '@/settings/records';
 import type { Form } from './form';
+import type { Complaints } from './rules';
 import type { PatientForm } from './useRegistration';
 
 /** Some cards were made from lists that wrote down "null". */
@@ -28,10 +30,11 @@ const nothing = (): void => undefined;
 interface Props {
   registration: PatientForm;
   card: Address;
+  complaints: Complaints;
 }
 
 /** Where the patient lives. An address taken from the card goes out whole, so that it can't be changed here. */
-export function CommunicationAddress({ registration, card }: Props): ReactElement {
+export function CommunicationAddress({ registration, card, complaints }: Props): ReactElement {
   const strings = useStrings();
   const { form, change, places } = registration;
   const { isCardAddress } = form;
@@ -51,16 +54,18 @@ export function CommunicationAddress({ registration, card }: Props): ReactElemen
           change({ isCardAddress: checked, ...addressOn(checked ? card : {}) })
         }
       />
-      <CustomTextInputWithTitle
-        disableEditing={isCardAddress && Boolean(card.pincode)}
-        hideCharCount
-        keyBoardType="number-pad"
-        mandatory
-        maxCharaterAllowed={6}
-        setText={(pincode) => change({ pincode })}
-        text={form.pincode}
-        title={strings.pin}
-      />
+      <Complaint about={complaints.pincode}>
+        <CustomTextInputWithTitle
+          disableEditing={isCardAddress && Boolean(card.pincode)}
+          hideCharCount
+          keyBoardType="number-pad"
+          mandatory
+          maxCharaterAllowed={6}
+          setText={(pincode) => change({ pincode })}
+          text={form.pincode}
+          title={strings.pin}
+        />
+      </Complaint>
       <ListField
         {...(isCardAddress ? undefined : places)}
         {...found}

@@ -22,7 +22,7 @@ import { AttendantDetails } from './AttendantDetails';
 import { CommunicationAddress } from './CommunicationAddress';
 import type { Form } from './form';
 import { NewBabyFormPopup } from './NewBabyFormPopup';
-import { gapIn, type StepKey, stepsFor } from './rules';
+import { type Complaints, gapIn, type StepKey, stepsFor } from './rules';
 import { type PatientForm, useRegistration } from './useRegistration';
 
 /** Registers whom the search has found as a patient of the hospital. */
@@ -37,10 +37,12 @@ export function RegisterPatient({
   const { form } = registration;
   const consent = useConsent({ isNewBorn: form.newBorn !== undefined, isVerified });
   const name = patient.name ?? '';
+  const [complaints, setComplaints] = useState<Complaints>({});
   const mayLeave = (step: string): boolean => {
     const gap = gapIn(step as StepKey, form, { patient: name, isConsentSaved: consent.isSaved });
     if (gap !== undefined) {
-      void showAlert('ERROR', gap, ['Ok']);
+      setComplaints({ [gap.field]: gap });
+      void showAlert('ERROR', gap.text, ['Ok']);
     }
     return gap === undefined;
   };
@@ -53,10 +55,16 @@ export function RegisterPatient({
   };
   const bodies: Record<StepKey, () => ReactElement> = {
     address: () => (
-      <CommunicationAddress card={recordOf(patient.permanentaddress)} registration={registration} />
+      <CommunicationAddress
+        complaints={complaints}
+        card={recordOf(patient.permanentaddress)}
+        registration={registration}
+      />
     ),
     plan: () => <CarePlan patient={patient} />,
-    attendant: () => <AttendantDetails patient={name} registration={registration} />,
+    attendant: () => (
+      <AttendantDetails complaints={complaints} patient={name} registration={registration} />
+    ),
     consent: () => <ConsentForm consent={consent} />,
     declaration: () => <Declaration {...registration} />,
   };

@@ -177,7 +177,7 @@ test.each<[StepKey, Partial<Form>, string | undefined]>([
   ['declaration', {}, undefined],
 ])('leaving the step "%s" with %j: %s', (step, form, expected) => {
   const around = { patient: 'Radha', isConsentSaved: false };
-  expect(gapIn(step, { ...blank, ...form }, around)).toBe(expected);
+  expect(gapIn(step, { ...blank, ...form }, around)?.text).toBe(expected);
 });
 
 test('only who is not verified signs a consent', () => {

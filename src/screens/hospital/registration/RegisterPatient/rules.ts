@@ -18,34 +18,46 @@ export const stepsFor = (isVerified: boolean): { key: StepKey; title: string }[]
 
 const isBlank = (text: string): boolean => text.trim() === '';
 
-function attendantGap(form: Form, patient: string): string | undefined {
+/** What keeps a step from being left, and the field where it is put right. */
+interface Gap {
+  text: string;
+  field: 'pincode' | 'otherRelation' | 'mobile' | 'consent';
+}
+/** What was said last, by its field. */
+export type Complaints = { readonly [field in Gap['field']]?: Gap };
+
+function attendantGap(form: Form, patient: string): Gap | undefined {
   const { name, relation, otherrelation } = attendantOf(form, patient);
   // Some patients have nobody with them.
   if (isBlank(name)) {
     return undefined;
   }
   if (relation === 'other' && isBlank(otherrelation)) {
-    return 'Please enter other relation';
+    return { text: 'Please enter other relation', field: 'otherRelation' };
   }
   if (form.mobile === '') {
-    return 'Please enter Mobile Number';
+    return { text: 'Please enter Mobile Number', field: 'mobile' };
   }
-  return form.isMobileProven ? undefined : 'Mobile number is not verified';
+  return form.isMobileProven
+    ? undefined
+    : { text: 'Mobile number is not verified', field: 'mobile' };
 }
 
-/** What keeps a step from being left; nothing where it is complete. */
+/** Nothing where a step is complete. */
 export function gapIn(
   step: StepKey,
   form: Form,
   { patient, isConsentSaved }: { patient: string; isConsentSaved: boolean },
-): string | undefined {
+): Gap | undefined {
   switch (step) {
     case 'address':
-      return isBlank(form.pincode) ? 'Please enter Pincode' : undefined;
+      return isBlank(form.pincode) ? { text: 'Please enter Pincode', field: 'pincode' } : undefined;
     case 'attendant':
       return attendantGap(form, patient);
     case 'consent':
-      return isConsentSaved ? undefined : 'Please enter/upload mandatory information';
+      return isConsentSaved
+        ? undefined
+        : { text: 'Please enter/upload mandatory information', field: 'consent' };
     default:
       return undefined;
   }
