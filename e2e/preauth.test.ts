@@ -32,6 +32,8 @@ const submit = '/provider/provider/V3/preauth/submit';
 const amounts = 'Amount and Incentive Details';
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const problem = (page: Page, place: number) =>
+  page.getByRole('button', { name: new RegExp(`^${place} `) });
 const back = (page: Page) => press(page, button(page, 'Back'));
 
 async function start(page: Page): Promise<void> {
@@ -64,10 +66,15 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   await openCase(page, 'Ila Nikam');
   expect(keys.size).toBe(1);
   await exit(page);
-  await expect(page.getByText(/^There are following Error/)).toHaveText(
-    /1 Please select a Diagnosis\n2 Please select a Treatment Plan\n3 Consent of the patient: Please/,
+  await expect(page.getByText('There are following Error(s):')).toBeInViewport({ ratio: 1 });
+  await expect(problem(page, 2)).toHaveText(/Please select a Treatment Plan/);
+  await expect(problem(page, 3)).toHaveText(
+    /Consent of the patient: Please.*Authentication Consent/,
   );
-  await toStep(page, 'Diagnosis', 'PREVIOUS');
+  await press(page, problem(page, 1));
+  // Above it lie the patient's card and this button.
+  await expect(page.getByRole('heading', { name: 'Diagnosis' })).toBeInViewport({ ratio: 1 });
+  await expect(button(page, 'Workflow')).not.toBeInViewport();
   for (const text of ['cataract', 'osteo', 'K80']) {
     await addDiagnosis(page, text);
   }
@@ -115,12 +122,15 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
     ICHI: 'Laparoscopic cholecystectomy',
   });
   await exit(page);
-  await expect(page.getByText(/^There are following Error/)).toHaveText(
-    /1 Please select an Investigation\n2 Before the operation: Please fill required information$/,
+  await expect(problem(page, 1)).toHaveText(/Please select an Investigation/);
+  await expect(problem(page, 2)).toHaveText(
+    /Before the operation: Please fill required information/,
   );
+  await expect(problem(page, 3)).toHaveCount(0);
   await toStep(page, 'Investigations', 'PREVIOUS');
   await attachAll(page);
-  await toStep(page, 'Gall Bladder Checklist', 'PREVIOUS');
+  await press(page, 'All steps');
+  await press(page, 'Gall Bladder Checklist');
   await fill(page, {
     'Stones seen in the ultrasound': 'Yes',
     'Number of attacks in the last year': '2',

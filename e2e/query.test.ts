@@ -34,7 +34,7 @@ test('a query on a new request is answered, and the request goes back as a new o
   await expect(question).toBeVisible();
   await toStep(page, 'Amount and Incentive Details');
   await press(page, 'PREVIEW');
-  await expect(page.getByText(/^There are following Error/)).toContainText('Answer to the payer');
+  await expect(page.getByText(/^1 Answer to the payer: Please fill/)).toBeVisible();
   await toStep(page, 'Query Response', 'PREVIOUS');
   await answer(page);
   await toStep(page, 'Opinion of the Treating Doctor');

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { constantStrings } from '@/settings/buttonLabels';
@@ -41,13 +41,15 @@ export function SteppedScreen({
   const key = current?.key;
   // One step may show another thing.
   const shown = current && `${key} ${current.title}`;
-  const isFirst = useRef(true);
-  useEffect(() => {
-    if (shown !== undefined && !isFirst.current) {
-      page.current?.scrollTo({ y: 0, animated: false });
-    }
-    isFirst.current = false;
-  }, [shown]);
+  const [first, setFirst] = useState(shown);
+  const [hasMoved, setMoved] = useState(false);
+  if (first === undefined && shown !== undefined) {
+    setFirst(shown);
+  } else if (!hasMoved && shown !== undefined && shown !== first) {
+    setMoved(true);
+  }
+  const [room, setRoom] = useState(0);
+  const arrived = useRef(first);
   const go = (by: number) => (): void => open(all[place + by]?.key ?? '');
   const isLast = place >= all.length - 1;
   const linkTo = (to: string) => {
@@ -57,44 +59,59 @@ export function SteppedScreen({
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title={title} />
-      <ScrollPage contentContainerStyle={{ paddingBottom: bottom + space.large }} ref={page}>
+      <ScrollPage onLayout={({ nativeEvent: { layout } }) => setRoom(layout.height)} ref={page}>
         {head && <View style={styles.head}>{head}</View>}
-        <StepperNew
-          coverTabs={covered.map((each) => all.findIndex((step) => step.key === each))}
-          currentTab={place}
-          totalTabs={all.length}
-        />
-        {current && (
-          <StepperBottom
-            currentTab={place}
-            items={all}
-            leftAction={go(-1)}
-            onPick={open}
-            rightAction={go(1)}
-            selectedTab={current.title}
+        {/* The next step begins with the row of steps at the upper edge. Its layout tells that the page has it already. */}
+        {shown !== undefined && (
+          <View
+            key={shown}
+            onLayout={({ nativeEvent: { layout } }) => {
+              if (hasMoved && arrived.current !== shown) {
+                page.current?.scrollTo({ y: layout.y, animated: false });
+              }
+              arrived.current = shown;
+            }}
           />
         )}
-        <View style={styles.body}>
-          {children}
-          {isLast && (
-            <StepLinksProvider value={linkTo}>
-              <MayPress value={settleBoxes}>{last}</MayPress>
-            </StepLinksProvider>
+        {/* A short step too has to reach the edge. */}
+        <View style={[{ paddingBottom: bottom + space.large }, hasMoved && { minHeight: room }]}>
+          <StepperNew
+            coverTabs={covered.map((each) => all.findIndex((step) => step.key === each))}
+            currentTab={place}
+            totalTabs={all.length}
+          />
+          {current && (
+            <StepperBottom
+              currentTab={place}
+              items={all}
+              leftAction={go(-1)}
+              onPick={open}
+              rightAction={go(1)}
+              selectedTab={current.title}
+            />
           )}
-          {all.length > 1 && (
-            <View style={styles.ways}>
-              {place > 0 && (
-                <Way icon="keyboard-double-arrow-left" onPress={go(-1)} side="left">
-                  {constantStrings.prevoius}
-                </Way>
-              )}
-              {!isLast && (
-                <Way icon="keyboard-double-arrow-right" onPress={go(1)} side="right">
-                  {constantStrings.next}
-                </Way>
-              )}
-            </View>
-          )}
+          <View style={styles.body}>
+            {children}
+            {isLast && (
+              <StepLinksProvider value={linkTo}>
+                <MayPress value={settleBoxes}>{last}</MayPress>
+              </StepLinksProvider>
+            )}
+            {all.length > 1 && (
+              <View style={styles.ways}>
+                {place > 0 && (
+                  <Way icon="keyboard-double-arrow-left" onPress={go(-1)} side="left">
+                    {constantStrings.prevoius}
+                  </Way>
+                )}
+                {!isLast && (
+                  <Way icon="keyboard-double-arrow-right" onPress={go(1)} side="right">
+                    {constantStrings.next}
+                  </Way>
+                )}
+              </View>
+            )}
+          </View>
         </View>
       </ScrollPage>
     </View>
