@@ -59,6 +59,9 @@ test('whatever fails on the way to a new family is told, and every entry stays',
   await expect(page.getByText('Not this time')).toBeVisible();
   await press(page, 'Okay');
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('Not this time')).toBeInViewport({ ratio: 1 });
+  await press(page, page.getByRole('button', { name: 'Back' }).filter({ visible: true }));
+  await dismiss(page, 'The e-KYC and all that was filled in will be lost', 'Stay');
   await press(page, 'Submit');
   await expect(
     page.getByText(/^Lata Kamble and Lata Kambale .* reference number \w+/s),

@@ -7,6 +7,15 @@ import { answerNext, dismiss, press, pressTwice, skipTo } from './steps';
 const eligibility = '/enrolmentkwyx/kwyx/checkVsEligibility';
 const save = '/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails';
 
+const toSearch = 'Click here for Enrollment of 70 years or more';
+
+/** With a screen below the search, on which one press too many would end. */
+async function openFromDashboard(page: Page): Promise<void> {
+  await start(page, 'meena');
+  await press(page, toSearch);
+  await skipTo(page, captcha(page));
+}
+
 /** From the answer that the scheme is for them to a form that can be sent. */
 async function accept(page: Page): Promise<void> {
   await expect(page.getByText('You are eligible for REVOZ 70 years or more Scheme')).toBeVisible();
@@ -16,7 +25,7 @@ async function accept(page: Page): Promise<void> {
 }
 
 test('a senior citizen is enrolled with what their record lacks', async ({ page }) => {
-  await openSearch(page);
+  await openFromDashboard(page);
   await find(page, '171470322008');
   await press(page, button(page, /^Vithal .*Not Enrolled/));
   await expect(page.getByText('- Please select Relation.')).toBeVisible();
@@ -34,7 +43,7 @@ test('a senior citizen is enrolled with what their record lacks', async ({ page 
   await dismiss(page, 'Your Mobile number verified sucessfully', 'Ok');
   await press(page, 'Submit');
   await expect(page.getByText('Please download the Miravel card after sometime')).toBeVisible();
-  await press(page, 'Okay');
+  await pressTwice(page, button(page, 'Okay'));
 
   await search(page, 'Proceed');
   await press(page, button(page, /^Vithal .*Enrolled.*Approved/));
@@ -59,7 +68,7 @@ test('whatever the servers leave out can be asked for again', async ({ page }) =
 });
 
 test('a rejected request stays, and can be corrected and sent again', async ({ page }) => {
-  await openSearch(page);
+  await openFromDashboard(page);
   await find(page, '174470333103');
   await press(page, button(page, /^Vaishali /));
   await prove(page);
@@ -88,7 +97,7 @@ test('a rejected request stays, and can be corrected and sent again', async ({ p
 
 test('who is too young comes back to the search, however often they press', async ({ page }) => {
   await start(page, 'meena');
-  const way = button(page, 'Click here for Enrollment of 70 years or more');
+  const way = button(page, toSearch);
   await expect(way).toBeInViewport({ ratio: 1 });
   // Its picture.
   await way.tap({ position: { x: 40, y: 40 } });

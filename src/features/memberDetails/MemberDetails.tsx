@@ -88,7 +88,11 @@ export function MemberDetails({
         <AreaFields {...area} />
       </Card>
       {family?.fields}
-      {refusal && <ProblemBox text={refusal} />}
+      {refusal && (
+        <NextStep>
+          <ProblemBox text={refusal} />
+        </NextStep>
+      )}
       {family?.isBegun === false ? (
         <MissingInfo missing={missing} />
       ) : (

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { SendButton, useMissing } from '@/components/fields/MissingInfo';
+import { NextStep } from '@/components/NextStep';
 import { ProblemBox } from '@/components/ProblemBox';
 import { ResultSheet } from '@/components/ResultSheet';
 import { useEnrolment } from '@/features/enrolment/useEnrolment';
@@ -25,7 +26,11 @@ export function FamilyRequest(given: Omit<FamilyToEnrol, 'members'>): ReactEleme
   return (
     <>
       <FamilySection family={family} />
-      {refusal && <ProblemBox text={refusal} />}
+      {refusal && (
+        <NextStep>
+          <ProblemBox text={refusal} />
+        </NextStep>
+      )}
       <SendButton
         disabled={isSending}
         missing={[...ofAddress, ...family.missing]}
