@@ -87,6 +87,7 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   await toStep(page, 'Treatment Plan');
   const cataract = 'Cataract surgery with a foldable lens';
   await addTreatment(page, { Speciality: 'Ophthalmology', Procedure: cataract });
+  await expect(page.getByText('₹8,500.00')).toBeVisible();
   const knee = { Procedure: 'Total knee replacement', Speciality: 'Orthopaedics' };
   await addTreatment(page, { ...knee, Stratification: 'Left knee' });
   await toStep(page, 'Implant');

@@ -110,6 +110,8 @@ const treatmentItem = v.object({
   /** "Conservative" where nobody operates and the payer has agreed. */
   proceduretype: text,
   quantity: maybeIdentifier,
+  /** The price of what was chosen of the procedure; 0 where nothing was. */
+  stratamount: maybeIdentifier,
   unitprice: maybeIdentifier,
   amount: maybeIdentifier,
   dummyamount: maybeIdentifier,

@@ -1,8 +1,8 @@
-import { amountText, caseTitle } from '@/features/caseRows/texts';
+import { caseTitle } from '@/features/caseRows/texts';
 import { recordOf } from '@/settings/helpers';
 import { endsStay } from '../forms/discharge';
 import { caseSheet } from '../forms/kinds';
-import { packageRow, treatmentRow } from '../rows/kinds';
+import { packageRow, treatmentCost, treatmentRow } from '../rows/kinds';
 import { reopenedTotals } from '../rows/Totals';
 import { bodies } from '../sections/bodies';
 import { ExtendableTreatments } from '../sections/ExtendableTreatments';
@@ -38,7 +38,7 @@ export const enhancement: CaseKind = {
     staysChosen: true,
   },
   treatment: treatmentRow({
-    amount: ({ amount, dummyamount }) => amountText(dummyamount || amount),
+    amount: (one) => treatmentCost({ ...one, amount: one.dummyamount || one.amount }),
     isExplained: true,
     hasStatus: true,
     noStatus: 'Added',

@@ -1,6 +1,5 @@
 import type { CasePreview } from '@/app/routes';
 import type { RowKind } from '@/features/caseRows/rowKind';
-import { amountText } from '@/features/caseRows/texts';
 import type { PackageAmountLine, StoredRequest, TreatmentItem } from '@/services/caseReplies';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
@@ -10,7 +9,7 @@ import type { FirstClaim } from '../claimRequest';
 import type { ListName } from '../edits';
 import { type PreAuthPayload, type Referral, ruleQuestion, submission } from '../request';
 import { claimedInvestigationRow, claimLists, claimPackageRow, requestedRow } from '../rows/claim';
-import { treatmentRow } from '../rows/kinds';
+import { treatmentCost, treatmentRow } from '../rows/kinds';
 import type { ListsProps } from '../rows/RequestLists';
 import { processedTotals, type Total, treatedTotals } from '../rows/Totals';
 
@@ -50,8 +49,8 @@ export interface PreviewKind<Payload> extends PreviewLook {
 
 /** What was typed for a treatment without a price of its own stands before the calculated one. */
 const treatment = {
-  amount: ({ amount, dummyamount }: TreatmentItem) =>
-    amountText(emptyOrNullCheck(dummyamount, amount)),
+  amount: (one: TreatmentItem) =>
+    treatmentCost({ ...one, amount: emptyOrNullCheck(one.dummyamount, one.amount) }),
   isExplained: true,
 };
 
@@ -114,6 +113,7 @@ export const summary: PreviewLook = {
     ...pastDetails(person, registrationid).slice(0, -1),
     { label: 'Total Wallet Amount', value: person?.totalwalletamount },
   ],
+  treatments: [{ title: 'Treatment Plan', kind: treatmentRow() }],
   totals: [['Total Amount to be Requested: ', 'totalamount', '0']],
   hasRemarks: true,
 };

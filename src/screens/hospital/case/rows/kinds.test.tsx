@@ -24,11 +24,16 @@ const textOf = <Record,>({ lines }: RowKind<Record>, record: Record): string =>
     .join('\n');
 
 const treatment = { amount: '0', dummyamount: '900', reasons: 'Worse', status: 'Approved' };
+const listed = { stratamount: '0', unitprice: '8500', amount: null };
+const chosen = { ...listed, stratamount: 95_000 };
 const line = { stratificationcost: '0', percentageguidelines: 50 };
 
 test.each([
   ['an amount of "0" is none', textOf(treatmentRow(), treatment), 'Amount: 0.00', 'Reason: '],
-  ['an added row has no amount', textOf(treatmentRow(), {}), 'Amount: 0.00', 'Status: '],
+  ['nothing known', textOf(treatmentRow(), {}), 'Amount: 0.00', 'Status: '],
+  ['just added', textOf(treatmentRow(), listed), 'Amount: ₹8,500.00', 'undefined'],
+  ['a part of it chosen', textOf(treatmentRow(), chosen), 'Amount: ₹95,000.00', '8,500'],
+  ['calculated', textOf(treatmentRow(), { ...chosen, amount: '0' }), 'Amount: 0.00', '₹'],
   [
     'a reason and a status',
     textOf(treatmentRow({ isExplained: true, hasStatus: true }), treatment),

@@ -66,6 +66,12 @@ export const referralComponentRow: RowKind<ReferralComponent> = {
   ],
 };
 
+/** Until the servers have calculated what a treatment costs, the price stands at which it is listed. */
+export const treatmentCost = ({ amount, stratamount, unitprice }: TreatmentItem): string =>
+  emptyOrNullCheck(amount, null) === null
+    ? positiveAmount(stratamount, amountText(unitprice))
+    : amountText(amount);
+
 interface TreatmentLook {
   amount?: (treatment: TreatmentItem) => string;
   /** With its reason and its file, where it has them. */
@@ -80,7 +86,7 @@ interface TreatmentLook {
 }
 
 export const treatmentRow = ({
-  amount = (one) => amountText(one.amount),
+  amount = treatmentCost,
   isExplained = false,
   hasStay = true,
   hasStatus = false,

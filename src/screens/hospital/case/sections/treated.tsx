@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { EmptyRecords } from '@/components/EmptyState';
 import { NotLoaded } from '@/components/NotLoaded';
 import { RowList } from '@/features/caseRows/RowList';
+import { amountText } from '@/features/caseRows/texts';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
 import { investigationRow, treatmentRow, updatedErupiRow, voucherRow } from '../rows/kinds';
@@ -14,11 +15,15 @@ import { StoredAmount } from './StoredAmount';
 /* What shows otherwise once a patient is treated: the request as it was approved. */
 
 export const Treatments = ({ at }: SectionProps): ReactElement => (
-  <RowList
-    kind={treatmentRow({ hasCode: true, hasStay: false, hasStatus: true })}
-    rows={at.rows.treatments}
-  />
+  <RowList kind={approvedTreatment} rows={at.rows.treatments} />
 );
+
+const approvedTreatment = treatmentRow({
+  amount: ({ amount }) => amountText(amount),
+  hasCode: true,
+  hasStay: false,
+  hasStatus: true,
+});
 
 export function Investigations({ at }: SectionProps): ReactElement {
   const rows = [...at.rows.investigations, ...at.erupi.joined];
