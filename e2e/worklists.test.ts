@@ -37,6 +37,16 @@ test('a desk clerk finds a case behind the tenth, opens one, and cancels another
   await skipTo(page, button(page, '12 Preauthorization to be Submitted'));
   await skipTo(page, button(page, 'Open, Ashok Mohite'));
   await expect(page.getByText('₹45,000.00')).toBeVisible();
+  // The first case can be opened at once, on small phones too.
+  await page.setViewportSize({ width: 360, height: 640 });
+  await expect(button(page, 'Open, Ashok Mohite')).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 360, height: 800 });
+  // A card folds and unfolds by its texts too, which take no taps themselves.
+  const { x = 0, y = 0 } = (await page.getByText('Program ID: ').first().boundingBox()) ?? {};
+  for (const isOpen of ['false', 'true']) {
+    await page.touchscreen.tap(x + 8, y + 8);
+    await expect(cards(page).first()).toHaveAttribute('aria-expanded', isOpen);
+  }
 
   await press(page, 'Page 2');
   await expect(cards(page)).toHaveCount(2);
@@ -117,7 +127,8 @@ test('whoever tracks cases narrows them by a text or by days, and changes nothin
   await press(page, 'Page 2');
   await expect(found).toHaveText('2 results were found');
   await search.fill('nobody');
-  await expect(page.getByText('No Record(s) found')).toBeVisible();
+  await expect(page.getByText('None of the cases on this page matches.')).toBeVisible();
+  await expect(button(page, /^Page 1$/)).toBeEnabled();
   await choose(page, 'Claims to be Submitted(12)');
   await expect(found).toHaveText('10 results were found');
   await expect(search).toHaveValue('nobody');

@@ -8,7 +8,7 @@ import { Icon, type IconName } from './Icon';
 
 interface Props {
   icon?: IconName;
-  text?: string;
+  text?: string | undefined;
 }
 
 /** Stands in the place of a list without rows, or of whatever else there is not; on any ground. */

@@ -12,6 +12,11 @@ export const hospital = {
     'रिकॉर्ड में कोई केयर प्लान नहीं है: पंजीकरण नहीं हो सकता',
     'नोंदीत केअर प्लॅन नाही: नोंदणी होऊ शकत नाही',
   ],
+  noneOnPage: [
+    'None of the cases on this page matches.',
+    'इस पेज का कोई केस मेल नहीं खाता।',
+    'या पानावरील एकही केस जुळत नाही.',
+  ],
   claimNotLoaded: [
     'There is no claim for this case yet, or it could not be loaded.',
     'इस केस का क्लेम अभी नहीं है, या वह नहीं आ सका।',

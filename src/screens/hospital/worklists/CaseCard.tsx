@@ -8,7 +8,16 @@ import { RoundButton } from '@/components/RoundButton';
 import { WalletBar } from '@/features/patient/WalletBar';
 import type { CaseRecord } from '@/services/hospitalReplies';
 import { capitalizeString } from '@/settings/helpers';
-import { border, colors, iconSize, radius, space, touch, wordColor } from '@/settings/theme';
+import {
+  border,
+  colors,
+  iconSize,
+  radius,
+  space,
+  themeColors,
+  touch,
+  wordColor,
+} from '@/settings/theme';
 import type { CardLook } from './kinds';
 
 interface Props {
@@ -35,46 +44,51 @@ function DrawnCard({
   const name = capitalizeString(one.name);
   return (
     <Card>
-      <View style={styles.head}>
-        <View style={styles.fill}>
-          <AppText color={wordColor(color)} strong>
-            {name}
-          </AppText>
-          <AppText kind="label" tone="quiet">
-            {look.about(one)}
-          </AppText>
-          {look.numbers.map(([title, field]) => (
-            <AppText kind="label" key={field}>
-              {title}
-              <AppText kind="label" strong>
-                {one[field]}
-              </AppText>
-            </AppText>
-          ))}
-          <View style={styles.time}>
-            <Icon color={colors.quietText} name="schedule" size={iconSize.small} />
-            <AppText kind="label" tone="quiet">
-              {one.registrationdate}
-            </AppText>
-          </View>
-        </View>
-        {look.showsStatus && (
-          <View style={styles.status}>
-            <View style={[styles.dot, { backgroundColor: color }]} />
-            <AppText color={wordColor(color)} kind="label" strong>
-              {one.status}
-            </AppText>
-          </View>
-        )}
+      <View>
         <Pressable
           accessibilityLabel={`Details, ${name}`}
           accessibilityRole="button"
           aria-expanded={isExpanded}
           onPress={onToggle}
-          style={styles.toggle}
+          style={({ pressed }) => [
+            styles.toggle,
+            pressed && { backgroundColor: themeColors.color3 },
+          ]}
         >
           <Icon color={colors.text} name={isExpanded ? 'expand-less' : 'expand-more'} />
         </Pressable>
+        <View style={styles.head}>
+          <View style={styles.fill}>
+            <AppText color={wordColor(color)} strong>
+              {name}
+            </AppText>
+            <AppText kind="label" tone="quiet">
+              {look.about(one)}
+            </AppText>
+            {look.numbers.map(([title, field]) => (
+              <AppText kind="label" key={field}>
+                {title}
+                <AppText kind="label" strong>
+                  {one[field]}
+                </AppText>
+              </AppText>
+            ))}
+            <View style={styles.time}>
+              <Icon color={colors.quietText} name="schedule" size={iconSize.small} />
+              <AppText kind="label" tone="quiet">
+                {one.registrationdate}
+              </AppText>
+            </View>
+          </View>
+          {look.showsStatus && (
+            <View style={styles.status}>
+              <View style={[styles.dot, { backgroundColor: color }]} />
+              <AppText color={wordColor(color)} kind="label" strong>
+                {one.status}
+              </AppText>
+            </View>
+          )}
+        </View>
       </View>
       {isExpanded && (
         <View style={styles.foot}>
@@ -101,19 +115,24 @@ const Drawn = memo(DrawnCard, sameValues);
 export const CaseCard = (props: Props): ReactElement => <Drawn {...useSteadyCallbacks(props)} />;
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', gap: space.small },
+  // Lies under the texts, so that a reader of the screen finds them beside the button.
+  toggle: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'flex-end',
+    borderRadius: radius.card,
+    margin: -space.medium,
+    padding: space.medium,
+  },
+  head: {
+    flexDirection: 'row',
+    gap: space.small,
+    paddingRight: iconSize.normal + space.small,
+    pointerEvents: 'none',
+  },
   fill: { flex: 1 },
   time: { alignItems: 'center', flexDirection: 'row', gap: space.hair },
   status: { alignItems: 'center', flexDirection: 'row', gap: space.hair, height: touch / 2 },
   dot: { borderRadius: radius.round, height: 8, width: 8 },
-  toggle: {
-    alignItems: 'center',
-    height: touch,
-    justifyContent: 'center',
-    marginRight: -space.small,
-    marginTop: -space.medium,
-    width: touch,
-  },
   foot: {
     alignItems: 'center',
     borderTopColor: colors.line,

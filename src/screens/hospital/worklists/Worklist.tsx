@@ -13,10 +13,11 @@ import { PrimaryModal } from '@/components/PrimaryModal';
 import { actions } from '@/Store/state';
 import { store, useAppState } from '@/Store/store';
 import { useRefreshFlag } from '@/Store/useRefreshFlag';
+import { useStrings } from '@/Store/useStrings';
 import { CancelRegistration } from '@/screens/hospital/CancelRegistration';
 import type { CaseRecord } from '@/services/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
-import { colors, elevation, radius, space, themeColors } from '@/settings/theme';
+import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
 import { CaseCard } from './CaseCard';
 import { CaseSearch } from './CaseSearch';
 import { CountTiles } from './CountTiles';
@@ -32,6 +33,7 @@ const none: readonly CaseRecord[] = [];
 export function Worklist({ route }: Pick<ScreenProps<WorklistName>, 'route'>): ReactElement {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
+  const { noneOnPage } = useStrings();
   const kind: WorklistKind = kinds[route.name];
   const current = useAppState('currentUserRole');
   // An address brings an empty record.
@@ -76,7 +78,10 @@ export function Worklist({ route }: Pick<ScreenProps<WorklistName>, 'route'>): R
     <View style={styles.page}>
       <HeaderBarSmall navigation={navigation} title={kind.title} />
       <FlatList
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + space.large }]}
+        contentContainerStyle={[
+          styles.content,
+          { paddingBottom: kind.registers ? space.medium : bottom + space.large },
+        ]}
         data={narrowing.shown}
         initialNumToRender={5}
         keyboardShouldPersistTaps="handled"
@@ -84,11 +89,10 @@ export function Worklist({ route }: Pick<ScreenProps<WorklistName>, 'route'>): R
         ListEmptyComponent={
           listed && !retry ? (
             <View style={styles.case}>
-              <EmptyState />
+              <EmptyState text={listed.cases.length > 0 ? noneOnPage : undefined} />
             </View>
           ) : null
         }
-        ListFooterComponent={kind.registers ? <View style={styles.underButton} /> : null}
         ListHeaderComponent={<Head cases={cases} kind={kind} narrowing={narrowing} />}
         onMomentumScrollBegin={() => setGliding(true)}
         onMomentumScrollEnd={() => setGliding(false)}
@@ -100,23 +104,24 @@ export function Worklist({ route }: Pick<ScreenProps<WorklistName>, 'route'>): R
         renderItem={card}
       />
       {kind.registers && (
-        <Pressable
-          accessibilityLabel={constantStrings.register_patient}
-          accessibilityRole="button"
-          onPress={() => navigation.navigate('SearchPatient')}
-          style={({ pressed }) => [
-            styles.button,
-            { bottom: bottom + space.large },
-            pressed && { backgroundColor: themeColors.color1 },
-          ]}
-        >
-          <Icon color={colors.onDark} name="add" />
-          {!isGliding && (
-            <AppText color={colors.onDark} strong>
-              {constantStrings.register_patient}
-            </AppText>
-          )}
-        </Pressable>
+        <View style={[styles.foot, { paddingBottom: bottom + space.small }]}>
+          <Pressable
+            accessibilityLabel={constantStrings.register_patient}
+            accessibilityRole="button"
+            onPress={() => navigation.navigate('SearchPatient')}
+            style={({ pressed }) => [
+              styles.button,
+              pressed && { backgroundColor: themeColors.color1 },
+            ]}
+          >
+            <Icon color={colors.onDark} name="add" />
+            {!isGliding && (
+              <AppText color={colors.onDark} strong style={styles.words}>
+                {constantStrings.register_patient}
+              </AppText>
+            )}
+          </Pressable>
+        </View>
       )}
       <PrimaryModal
         childView={
@@ -144,7 +149,7 @@ interface HeadProps {
 function Head({ kind, cases, narrowing }: HeadProps): ReactElement {
   const { rows, status, page, listed, retry } = cases;
   // A later page may have lost its last case, or not have come: the way back stays open.
-  const hasPages = narrowing.shown.length > 0 || (page > 1 && !listed?.cases.length);
+  const hasPages = page > 1 || Boolean(listed?.cases.length);
   return (
     <>
       <View style={styles.head}>
@@ -186,20 +191,25 @@ function Head({ kind, cases, narrowing }: HeadProps): ReactElement {
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground, flex: 1 },
   content: { gap: space.medium },
-  head: { gap: space.medium, padding: space.medium, paddingBottom: 0 },
-  bar: { paddingTop: space.medium },
+  head: { gap: space.small, paddingHorizontal: space.medium, paddingTop: space.small },
+  bar: { paddingTop: space.small },
   case: { paddingHorizontal: space.medium },
-  underButton: { height: 56 },
+  // Below the list, so that it covers no case, however large the type.
+  foot: {
+    alignItems: 'flex-end',
+    borderTopColor: colors.line,
+    borderTopWidth: border.hair,
+    paddingHorizontal: space.medium,
+    paddingTop: space.small,
+  },
   button: {
     alignItems: 'center',
     backgroundColor: themeColors.color2,
     borderRadius: radius.round,
-    elevation: elevation.floating,
     flexDirection: 'row',
     gap: space.small,
-    minHeight: 56,
+    minHeight: touch,
     paddingHorizontal: space.large,
-    position: 'absolute',
-    right: space.medium,
   },
+  words: { flexShrink: 1 },
 });
