@@ -19,7 +19,7 @@ test('a claim goes back to its payer with an answer and fewer vouchers', async (
   await page.getByRole('textbox', { name: 'Quantity' }).first().fill('2');
   await toStep(page, 'Amount and Incentive Details');
   await press(page, 'SUBMIT CLAIM');
-  await expect(page.getByText('1 Answer to the payer: Please fill')).toContainText('2 Bill: ');
+  await expect(page.getByText(/^2 Bill: Please fill/)).toBeVisible();
 
   await toStep(page, 'Statement on the Bill', 'PREVIOUS');
   await fill(page, { 'Paid by the patient': 'Nothing' });
