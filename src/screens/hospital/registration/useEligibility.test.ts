@@ -44,12 +44,16 @@ test.each<[what: string, aadhaar: string, answer: unknown, pressed: number, lead
 
   expect(alert.mock.calls.map(([title, text]) => [title, text])).toEqual(
     isAsked
-      ? [['Alert', 'Admitted already\nCover used up\n']]
+      ? [['Alert', 'Admitted already\nCover used up\n\nDo you want to go on?']]
       : [['ERROR', expect.stringContaining('please try')]].slice(isTold ? 0 : 1),
   );
   const goesOn = ['verification', 'registration'].includes(leadsTo);
   expect(store.getState().selectedBeneficiaryData).toBe(goesOn ? patient : before);
-  expect(result.current.candidate?.patient).toBe(leadsTo === 'verification' ? patient : undefined);
+  expect(result.current.candidate).toEqual(
+    leadsTo === 'verification'
+      ? { patient, objections: isAsked ? 'Admitted already\nCover used up\n' : '' }
+      : undefined,
+  );
   expect(navigate.mock.calls).toEqual(
     leadsTo === 'registration' ? [['RegisterPatient', { proceedWithoutAuth: true }]] : [],
   );

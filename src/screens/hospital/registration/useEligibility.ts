@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/app/routes';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
@@ -18,6 +19,7 @@ export interface Candidate {
 
 /** Asks the rules about a patient, and leads on to the registration. */
 export function useEligibility(navigation: ScreenProps<'SearchResult'>['navigation']) {
+  const { goOn } = useStrings();
   const [candidate, setCandidate] = useState<Candidate>();
   const { mutate } = useMutation({
     mutationFn: async (patient: Patient) =>
@@ -26,8 +28,11 @@ export function useEligibility(navigation: ScreenProps<'SearchResult'>['navigati
   });
 
   const follow = async (patient: Patient, objections: string): Promise<void> => {
-    if (objections !== '' && (await showAlert('Alert', objections, ['Yes', 'No'])) !== 0) {
-      return;
+    if (objections !== '') {
+      const question = `${objections}\n${goOn}`;
+      if ((await showAlert('Alert', question, ['Yes', 'No'])) !== 0) {
+        return;
+      }
     }
     store.dispatch(actions.saveSelectedBenData(patient));
     if (wayOn(patient, objections) === 'registration') {
