@@ -39,6 +39,7 @@ test('the web portal gets a face from a phone that has read its code, until the 
   await openScanner(page);
   await press(page, scan);
   await reads(page, 'Ready for Accepting Request');
+  await expect(page.getByRole('button', { name: scan })).toBeHidden();
   const [hello] = await requestsTo(page, `${relay}/6`);
   expect(hello?.body).toEqual({ ret: 'Y', pload: '', phoneno: '', devip: '' });
   expect(hello?.headers).not.toHaveProperty('uauthorization');
@@ -49,6 +50,7 @@ test('the web portal gets a face from a phone that has read its code, until the 
 
   await portal.getByRole('button', { name: 'End the session' }).click();
   await reads(page, 'Session Terminated by Remote');
+  await expect(page.getByRole('button', { name: scan })).toBeVisible();
 });
 
 test('a phone whose relay fails says so, finds back to it, and lets go when the screen is left', async ({

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '@/Assets/Images';
 import type { ScreenProps } from '@/app/routes';
 import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { EmptyState } from '@/components/EmptyState';
 import { HeaderBarSmall } from '@/components/HeaderBand';
@@ -60,6 +61,7 @@ function PairingPanel(): ReactElement {
     ),
   );
   useEffect(() => pairing.end, [pairing]);
+  const openScanner = (): void => setScanning(true);
   if (isScanning) {
     return (
       <View style={styles.camera}>
@@ -74,14 +76,17 @@ function PairingPanel(): ReactElement {
         <AppText accessibilityRole="header" align="center" kind="title" strong tone="accent">
           Pair Your Device
         </AppText>
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => setScanning(true)}
-          style={styles.opener}
-        >
-          <AppText align="center">Click to scan QR code to connect to Web portal</AppText>
+        {/* The button below is the one that screen readers find. */}
+        <Pressable accessible={false} disabled={status.isPaired} onPress={openScanner}>
           <Image accessible={false} source={images.connectToWeb} style={styles.picture} />
         </Pressable>
+        {!status.isPaired && (
+          <Button
+            icon="qr-code-scanner"
+            onPress={openScanner}
+            title="Click to scan QR code to connect to Web portal"
+          />
+        )}
         <View accessibilityLiveRegion="polite">
           <StatusWord color={status.color} kind="body" status={status.text} />
         </View>
@@ -93,8 +98,7 @@ function PairingPanel(): ReactElement {
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.ground, flex: 1 },
   panel: { padding: space.medium },
-  card: { alignItems: 'center', padding: space.large },
-  opener: { alignItems: 'center', gap: space.medium },
+  card: { alignItems: 'center', gap: space.medium, padding: space.large },
   picture: { height: 160, width: 288 },
   camera: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   frame: {

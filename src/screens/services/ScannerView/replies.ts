@@ -5,6 +5,8 @@ import type { Identifier, Maybe } from '@/settings/records';
 export interface Status {
   readonly text: string;
   readonly color: string;
+  /** The portal has the phone already: there is nothing to scan. */
+  readonly isPaired?: true;
 }
 
 const red = (text: string): Status => ({ text, color: '#FF0000' });
@@ -12,8 +14,12 @@ const yellow = (text: string): Status => ({ text, color: '#FFAB27' });
 
 export const notPaired = red('Device Not Paired');
 export const waiting = yellow('Waiting for Confirmation...');
-export const ready: Status = { text: 'Ready for Accepting Request', color: '#64BC26' };
-export const faceRequested = yellow('Face RD Request');
+export const ready: Status = {
+  text: 'Ready for Accepting Request',
+  color: '#64BC26',
+  isPaired: true,
+};
+export const faceRequested: Status = { ...yellow('Face RD Request'), isPaired: true };
 
 const recordIn = (text: string): Record<string, unknown> | undefined => {
   try {
@@ -91,7 +97,12 @@ const codes: Readonly<Record<string, Next>> = {
   'Error:': reconnect,
   'RC:1208': { to: 'end', status: red('Session Terminated by Remote') },
   // The relay's answer when nothing has happened for as long as it holds a poll.
-  'RC:1205': { to: 'poll', pause: 2000, isReady: true, status: yellow('Wait Restart') },
+  'RC:1205': {
+    to: 'poll',
+    pause: 2000,
+    isReady: true,
+    status: { ...yellow('Wait Restart'), isPaired: true },
+  },
   'RC:1202': { to: 'end', status: red('Session Expired') },
   'RC:1201': { to: 'end', status: red('No Active Session') },
 };
