@@ -25,7 +25,9 @@ const pin = (page: Page, name: string) => page.getByRole('button', { name });
 test('hospitals nearby stand on the map, and a pin tells about its own', async ({ page }) => {
   await signInAs(page, 'asha');
   await openPlaces(page, 'DemoHmMap', 'Hospital Search');
-  await press(page, pin(page, 'Krishnamai Rural Hospital, Wai'));
+  const name = page.getByText('Krishnamai Rural Hospital, Wai');
+  await expect(name).toBeVisible();
+  await press(page, name);
   const about = page.getByTestId('backdrop');
   await expect(about).toContainText('Ganpati Ali, Wai, Satara 412803');
   await expect(about).toContainText('02167000100');

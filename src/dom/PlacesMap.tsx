@@ -1,6 +1,7 @@
 'use dom';
 
 import {
+  type DivIcon,
   divIcon,
   type LatLngBoundsLiteral,
   type LatLngTuple,
@@ -14,9 +15,9 @@ import {
 } from 'leaflet';
 import 'leaflet/dist/leaflet.css';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { colors, themeColors, touch } from '@/settings/theme';
+import { colors, font, themeColors, touch } from '@/settings/theme';
 import type { DomStyle } from './page';
-import type { PlacesOnMap } from './places';
+import { type PlacesOnMap, placeNames } from './places';
 
 interface Props extends PlacesOnMap {
   /** Names the phone's own place, and the button that leads back to it. */
@@ -31,6 +32,13 @@ interface Props extends PlacesOnMap {
 
 /** How near the button back brings the map: a town with its roads. */
 const TOWN = 11;
+
+const NAME = 'name-of-place';
+
+/** Keeps a name legible on streets and borders. */
+const halo = ['1px 1px', '-1px 1px', '1px -1px', '-1px -1px', '0 0']
+  .map((shift) => `${shift} 2px ${colors.surface}`)
+  .join();
 
 const corners: LatLngBoundsLiteral = [
   [6.76, 68.18],
@@ -55,15 +63,70 @@ function drawn({ viewBox, locations }: NonNullable<PlacesOnMap['outline']>): Lay
 const picture = (drawing: string): string =>
   `<svg aria-hidden="true" height="${touch}" viewBox="0 0 24 24" width="${touch}">${drawing}</svg>`;
 
-const pinIcon = divIcon({
-  className: '',
-  html: picture(
-    `<path d="M12 1C8 1 5 4 5 8c0 5 7 14 7 14s7-9 7-14c0-4-3-7-7-7z" fill="${themeColors.color2}" stroke="${colors.surface}"/>
-     <path d="M12 4.5v7M8.5 8h7" stroke="${colors.surface}" stroke-width="2"/>`,
-  ),
-  iconAnchor: [touch / 2, (touch * 22) / 24],
-  iconSize: [touch, touch],
-});
+const pinPicture = picture(
+  `<path d="M12 1C8 1 5 4 5 8c0 5 7 14 7 14s7-9 7-14c0-4-3-7-7-7z" fill="${themeColors.color2}" stroke="${colors.surface}"/>
+   <path d="M12 4.5v7M8.5 8h7" stroke="${colors.surface}" stroke-width="2"/>`,
+);
+
+/** A pin and its name, which is hidden until there is room for it. */
+function pinIcon(name: string): DivIcon {
+  const pin = document.createElement('div');
+  pin.innerHTML = pinPicture;
+  const label = document.createElement('div');
+  // The pin is a button of this name already.
+  label.setAttribute('aria-hidden', 'true');
+  label.className = NAME;
+  // Never as HTML: the name comes from a server.
+  label.textContent = name;
+  Object.assign(label.style, {
+    color: colors.text,
+    display: '-webkit-box',
+    fontSize: `${font.small.fontSize}px`,
+    lineHeight: `${font.small.lineHeight}px`,
+    maxWidth: '120px',
+    overflow: 'hidden',
+    overflowWrap: 'anywhere',
+    position: 'absolute',
+    textAlign: 'center',
+    textShadow: halo,
+    visibility: 'hidden',
+    webkitBoxOrient: 'vertical',
+    webkitLineClamp: '2',
+    width: 'max-content',
+  });
+  pin.append(label);
+  return divIcon({
+    className: '',
+    html: pin,
+    iconAnchor: [touch / 2, (touch * 22) / 24],
+    iconSize: [touch, touch],
+  });
+}
+
+/** Shows the names for which there is room now. Their size is measured: phones enlarge the type of a web view. */
+function showNames(page: HTMLElement): void {
+  const boxOf = (drawing: Element | Range): DOMRect => drawing.getBoundingClientRect();
+  const names = Array.from(page.querySelectorAll<HTMLElement>(`.${NAME}`), (label) => {
+    const words = document.createRange();
+    words.selectNodeContents(label);
+    const icon = label.parentElement ?? label;
+    const pin = boxOf(icon.querySelector('path') ?? icon);
+    return { label, icon: boxOf(icon), pin, width: boxOf(words).width, height: label.offsetHeight };
+  });
+  const drawn = page.querySelectorAll(
+    'button, .leaflet-control, .leaflet-marker-icon svg > :first-child',
+  );
+  const spots = placeNames(names, Array.from(drawn, boxOf), boxOf(page));
+  for (const [index, { label, icon, width }] of names.entries()) {
+    const spot = spots[index];
+    label.style.visibility = spot ? 'visible' : 'hidden';
+    if (spot) {
+      // Words that wrap leave some of their box empty, half of it on each side.
+      label.style.left = `${spot.left - icon.left - (label.offsetWidth - width) / 2}px`;
+      label.style.top = `${spot.top - icon.top}px`;
+    }
+  }
+}
 
 const hereIcon = divIcon({
   className: '',
@@ -86,6 +149,7 @@ export default function PlacesMap({
   onLink,
   onReady,
 }: Props): ReactElement {
+  const page = useRef<HTMLDivElement>(null);
   const frame = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<LeafletMap>();
   const app = useRef({ onLink, onPress });
@@ -128,7 +192,7 @@ export default function PlacesMap({
 
   useEffect(() => {
     const markers = pins.map(({ latitude, longitude, title, place }) =>
-      marker([latitude, longitude], { icon: pinIcon, title }).on(
+      marker([latitude, longitude], { icon: pinIcon(title), title }).on(
         'click',
         () => void app.current.onPress(place),
       ),
@@ -151,8 +215,16 @@ export default function PlacesMap({
     return () => void dot.remove();
   }, [map, position, here]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is drawn leaves less room for names.
+  useEffect(() => {
+    const show = (): void => void (page.current && showNames(page.current));
+    show();
+    map?.on('moveend', show);
+    return () => void map?.off('moveend', show);
+  }, [map, pins, position, here]);
+
   return (
-    <div style={{ inset: 0, isolation: 'isolate', position: 'absolute' }}>
+    <div ref={page} style={{ inset: 0, isolation: 'isolate', position: 'absolute' }}>
       <div ref={frame} style={{ background: colors.ground, height: '100%' }} />
       {own && (
         <button
