@@ -8,8 +8,10 @@ import { NextGap } from '@/components/fields/MissingInfo';
 import { RadioButton } from '@/components/fields/RadioButton';
 import { NextStep } from '@/components/NextStep';
 import { PrimaryModal } from '@/components/PrimaryModal';
+import { useAppState } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { fillText } from '@/settings/helpers';
+import { forfeiture } from '@/settings/strings/consents/forfeiture';
 import { space } from '@/settings/theme';
 import {
   type Declaration,
@@ -29,9 +31,6 @@ interface Props {
   onCancel: () => void;
 }
 
-const forfeited =
-  'You are already covered under an existing health insurance scheme supported by the Central/State Government. If you wish to still register for this scheme of REVOZ for 70 plus, you would have to forfeit the benefit of your existing scheme. Please note that this forfeiture will be permanent and you would not be able to revert to your other scheme. Velidor would then inform the corresponding agency regarding your forfeiture. Do you still wish to voluntarily forego your existing scheme and register in the scheme of AP REVOZ for 70 plus citizens?';
-
 /** Whoever has another scheme gives it up for this one. */
 export function DeclarationSheet({
   open,
@@ -44,7 +43,7 @@ export function DeclarationSheet({
   const { option } = declaration;
   const next = strings[lacksScheme(declaration) ? 'scheme' : 'declarationTitle'];
   const isDone = isDeclared(declaration);
-  const forfeiture = <Forfeiture declaration={declaration} setDeclaration={setDeclaration} />;
+  const notice = <Forfeiture declaration={declaration} setDeclaration={setDeclaration} />;
   return (
     <PrimaryModal
       childView={
@@ -56,7 +55,7 @@ export function DeclarationSheet({
             setSelectedItem={(chosen) => setDeclaration(withOption(declaration, chosen))}
             width="100%"
           />
-          {option ? <NextStep key={option.key}>{forfeiture}</NextStep> : forfeiture}
+          {option ? <NextStep key={option.key}>{notice}</NextStep> : notice}
         </View>
       }
       footer={
@@ -78,6 +77,7 @@ function Forfeiture({
   setDeclaration,
 }: Pick<Props, 'declaration' | 'setDeclaration'>): ReactElement | null {
   const strings = useStrings();
+  const language = useAppState('localLang') || 'ENG';
   return hasNone(declaration) ? null : (
     <>
       {isNamed(declaration) && (
@@ -92,7 +92,8 @@ function Forfeiture({
           validation={/^[a-zA-Z0-9,._ -]{2,1000}$/}
         />
       )}
-      <AppText kind="label">{forfeited}</AppText>
+      <AppText kind="label">{forfeiture.ENG}</AppText>
+      {language !== 'ENG' && <AppText kind="label">{forfeiture[language]}</AppText>}
       <CheckBoxComponent
         disableEditing={lacksScheme(declaration)}
         isChecked={declaration.isConfirmed}
