@@ -106,7 +106,7 @@ test('the lists of an approved request are there without its forms, which the pr
 
   formsOf({ body: { forms: saved } }, { body: '""' });
   await exit();
-  expect(result.current.problems).toBe('');
+  expect(result.current.problems).toEqual([]);
   expect(bodiesOf('/calculate/amount')).toMatchObject([
     {
       processtype: 'R',

@@ -12,7 +12,7 @@ import { AnswerFoot } from './AnswerFoot';
 const formOf = (formid: number) => {
   const subfields = [{ fieldid: 1, type: 'text', required: true, value: null }];
   const groups = [{ groupid: 1, groupdesc: `Group ${formid}`, subfields }];
-  return { formid, open: openForms([{ formid, groups }], formKindOf(formid)) };
+  return { formid, title: 'Answer', open: openForms([{ formid, groups }], formKindOf(formid)) };
 };
 
 const caseWith = (forms: ReturnType<typeof formOf>[]) => ({
@@ -21,7 +21,7 @@ const caseWith = (forms: ReturnType<typeof formOf>[]) => ({
   forms,
   // Whatever else is on file is only read here.
   mayFill: ({ formid }: { formid: number }) => formid !== 100008,
-  claim: { problems: '', setProblems: jest.fn() },
+  claim: { problems: [], setProblems: jest.fn() },
   request: () => ({ person: {}, rows: nothing.rows, admission: { admissiontype: '' } }),
   saveForms: jest.fn().mockResolvedValue(undefined),
 });
@@ -36,9 +36,9 @@ test('only what can be filled here holds a claim up, and it goes once all of tha
   show(<AnswerFoot at={at as unknown as Case} />);
   const submit = () => act(async () => fireEvent.press(screen.getByText('SUBMIT CLAIM')));
   await submit();
-  expect(at.claim.setProblems).toHaveBeenLastCalledWith(
-    'There are following Error(s):\n1 Group 100023: Please fill required information',
-  );
+  expect(at.claim.setProblems).toHaveBeenLastCalledWith([
+    { text: 'Group 100023: Please fill required information', step: 'form Answer' },
+  ]);
   expect(at.saveForms).not.toHaveBeenCalled();
 
   answer.open.change(filling({ form: 0, group: 0, fieldid: 1 }, { value: 'Attached' }));
@@ -47,6 +47,6 @@ test('only what can be filled here holds a claim up, and it goes once all of tha
   expect(send).not.toHaveBeenCalled();
   await submit();
   await waitFor(() => expect(screen.getByText(/has been submitted successfully/)).toBeTruthy());
-  expect(at.claim.setProblems).toHaveBeenLastCalledWith('');
+  expect(at.claim.setProblems).toHaveBeenLastCalledWith([]);
   expect(send).toHaveBeenCalledTimes(1);
 });
