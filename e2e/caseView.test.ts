@@ -74,6 +74,7 @@ test('a refused claim is sent for reprocessing, and the list knows it though the
   await toTheEnd(page);
   await press(page, 'Try again');
   await expect(button(page, 'INITIATE REPROCESS')).toBeDisabled();
+  await expect(page.getByText('The discharge summary is of another patient')).toBeVisible();
   await explain(page, 'Refused by mistake', 'Reprocess Remarks');
 
   await page.route(`**${sent}`, async (route) => {

@@ -24,6 +24,7 @@ test('a claim goes back to its payer with an answer and fewer vouchers', async (
   await toStep(page, 'Statement on the Bill', 'PREVIOUS');
   await fill(page, { 'Paid by the patient': 'Nothing' });
   await toStep(page, 'Query Response', 'PREVIOUS');
+  await expect(page.getByText('Please attach the bill of the implants')).toBeVisible();
   await fill(page, { Answer: 'The bill was attached' });
   await press(page, 'SAVE');
   await dismiss(page, 'Query Response details saved successfully', 'Ok');

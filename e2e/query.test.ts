@@ -36,6 +36,7 @@ test('a query on a new request is answered, and the request goes back as a new o
   await press(page, 'PREVIEW');
   await expect(page.getByText(/^1 Answer to the payer: Please fill/)).toBeVisible();
   await toStep(page, 'Query Response', 'PREVIOUS');
+  await expect(question).toBeVisible();
   await answer(page);
   await toStep(page, 'Opinion of the Treating Doctor');
   await fill(page, { 'Treatment is': 'Urgent' });

@@ -2,6 +2,13 @@ import type { Texts } from './texts';
 
 /** What a hospital is told beyond the fixed words of its screens. */
 export const hospital = {
+  payersQuestion: ['Question of the payer', 'पेयर का सवाल', 'पेयरचा प्रश्न'],
+  refusalReason: ['Reason of the refusal', 'अस्वीकृति का कारण', 'नाकारण्याचे कारण'],
+  payersWordNotLoaded: [
+    'What the payer has written could not be loaded.',
+    'पेयर ने जो लिखा है, वह नहीं आ सका।',
+    'पेयरने जे लिहिले आहे, ते येऊ शकले नाही.',
+  ],
   dateEmptied: [
     '“{field}” was emptied: it lay before {day}.',
     '“{field}” हटा दी गई: वह {day} से पहले की थी।',

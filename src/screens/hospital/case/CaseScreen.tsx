@@ -9,10 +9,12 @@ import { useSteps } from '@/components/useSteps';
 import { useStrings } from '@/Store/useStrings';
 import { getWorkFlowList } from '@/settings/memberStatus';
 import { CasePatient } from './CasePatient';
+import { isAnswer } from './forms/answers';
 import { CaseAround } from './forms/around';
 import { DynamicForms } from './forms/DynamicForms';
 import { ReadOnlyForms } from './forms/ReadOnlyForms';
 import type { CaseKind } from './kinds/kind';
+import { PayersWord } from './sections/PayersWord';
 import { type Case, useCase } from './useCase';
 import { formStep } from './view';
 
@@ -70,21 +72,26 @@ function Body({ at, step }: { at: Case; step: string }): ReactElement {
         backDatedDays: property('BackDatedDays'),
       }}
     >
-      {Shown ? (
-        <Shown at={at} />
-      ) : (
-        at.forms
-          .filter(({ title }) => formStep(title) === step)
-          .map((form) => {
-            const { key, open, isSaved, save, edit } = form;
-            return at.mayFill(form) ? (
-              <DynamicForms isSaved={isSaved} key={key} onEdit={edit} onSave={save} open={open} />
-            ) : (
-              <ReadOnlyForms forms={open.forms()} key={key} onlyFillable />
-            );
-          })
-      )}
+      {Shown ? <Shown at={at} /> : <StepForms at={at} step={step} />}
     </CaseAround>
+  );
+}
+
+function StepForms({ at, step }: { at: Case; step: string }): ReactElement {
+  const forms = at.forms.filter(({ title }) => formStep(title) === step);
+  const isAsked = forms.some(({ formid }) => isAnswer(at.facts.forms, formid));
+  return (
+    <>
+      {at.kind.isQueried && isAsked && <PayersWord at={at} title="payersQuestion" />}
+      {forms.map((form) => {
+        const { key, open, isSaved, save, edit } = form;
+        return at.mayFill(form) ? (
+          <DynamicForms isSaved={isSaved} key={key} onEdit={edit} onSave={save} open={open} />
+        ) : (
+          <ReadOnlyForms forms={open.forms()} key={key} onlyFillable />
+        );
+      })}
+    </>
   );
 }
 

@@ -15,6 +15,12 @@ export const isOfStep = (
   formid: Identifier,
 ): boolean => withId(reply?.designs ?? [], formid) !== undefined;
 
+/** Whether it answers what a payer has asked. */
+export const isAnswer = (
+  reply: Pick<FormsReply, 'designs'> | undefined,
+  formid: Identifier,
+): boolean => isSameId(formid, ANSWER) || isOfStep(reply, formid);
+
 /** What the servers ask for, in their order; what is filled of it as it is on file. */
 export const formsOfStep = ({ saved, designs }: FormsReply): DynamicForm[] =>
   designs.map((design) => withId(saved, design.formid) ?? design);

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { constantStrings } from '@/settings/buttonLabels';
 import type { SectionProps } from '../sections/bodies';
+import { PayersWord } from '../sections/PayersWord';
 import { ProcessFoot, type ProcessKind } from './ProcessFoot';
 
 const reprocess: ProcessKind = {
@@ -13,5 +14,7 @@ const reprocess: ProcessKind = {
 
 /** Has a refused claim looked at again. */
 export const Reprocess = ({ at }: SectionProps): ReactElement => (
-  <ProcessFoot at={at} kind={reprocess} />
+  <ProcessFoot at={at} kind={reprocess}>
+    <PayersWord at={at} title="refusalReason" />
+  </ProcessFoot>
 );
