@@ -24,16 +24,23 @@ interface Props {
   missing: readonly string[];
 }
 
+interface InfoProps extends Props {
+  /** Of a form that has words of its own for it. They stand even where nothing can be named. */
+  heading?: string;
+}
+
 /** All that keeps a form from being sent. */
-export function MissingInfo({ missing }: Props): ReactElement | null {
-  const { pleaseFillBelowMandatoryInformation: heading } = useStrings();
-  return missing.length === 0 ? null : (
+export function MissingInfo({ missing, heading }: InfoProps): ReactElement | null {
+  const { pleaseFillBelowMandatoryInformation } = useStrings();
+  return missing.length === 0 && heading === undefined ? null : (
     <View style={styles.note}>
-      <AppText kind="label" strong tone="error">
-        {heading}
+      {/* It alone is read out when it appears: the list changes with each field. */}
+      <AppText accessibilityLiveRegion="polite" kind="label" strong tone="error">
+        {heading ?? pleaseFillBelowMandatoryInformation}
       </AppText>
-      {missing.map((text) => (
-        <AppText key={text} kind="label" tone="error">
+      {missing.map((text, place) => (
+        // Two fields of a form may have one name.
+        <AppText key={String(place)} kind="label" tone="error">
           {`- ${text}`}
         </AppText>
       ))}

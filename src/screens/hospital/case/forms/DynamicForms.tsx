@@ -1,8 +1,15 @@
-import { type ReactElement, type ReactNode, useDeferredValue, useSyncExternalStore } from 'react';
+import {
+  type ReactElement,
+  type ReactNode,
+  useDeferredValue,
+  useMemo,
+  useSyncExternalStore,
+} from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
+import { MissingInfo } from '@/components/fields/MissingInfo';
 import { constantStrings } from '@/settings/buttonLabels';
 import { entriesOf } from '@/settings/helpers';
 import { iconSize, space } from '@/settings/theme';
@@ -14,7 +21,7 @@ import {
   groupsOf,
   type OpenForms,
 } from './openForms';
-import { isComplete, isDrawn, isRequired, typeOf } from './rules';
+import { isComplete, isDrawn, isRequired, missingFields, typeOf } from './rules';
 
 interface Props {
   open: OpenForms;
@@ -42,17 +49,23 @@ export function DynamicForms({ open, isSaved, onSave, onEdit, underTitle }: Prop
           {underTitle}
         </Group>
       ))}
-      {!complete && (
-        <AppText accessibilityLiveRegion="polite" align="center" kind="label" strong tone="error">
-          {kind.incomplete}
-        </AppText>
-      )}
+      {!complete && <Lacking open={open} />}
       {isSaved ? (
         <Button kind="outline" onPress={onEdit} title={constantStrings.edit} />
       ) : (
         <Button disabled={!complete} onPress={onSave} title={kind.save} />
       )}
     </>
+  );
+}
+
+/** Listens for itself, and is drawn after the field: whoever types waits neither for the list nor for the other fields. */
+function Lacking({ open: { kind, forms, subscribe } }: Pick<Props, 'open'>): ReactElement {
+  const names = useSyncExternalStore(subscribe, () => missingFields(kind, forms()).join('\n'));
+  const shown = useDeferredValue(names, '');
+  return useMemo(
+    () => <MissingInfo heading={kind.incomplete} missing={shown.split('\n').filter(Boolean)} />,
+    [kind, shown],
   );
 }
 

@@ -1,7 +1,7 @@
 import type { DynamicFormField } from '@/services/formReplies';
 import { registrationConsent } from './kinds';
 import { fieldAt, filling, openForms } from './openForms';
-import { isComplete } from './rules';
+import { isComplete, missingFields } from './rules';
 
 const field = (fieldid: number, given: Partial<DynamicFormField>): DynamicFormField => ({
   fieldid,
@@ -38,6 +38,22 @@ test.each<[string, boolean, DynamicFormField[][]]>([
   const whole = formOf([needed({ value: 'a' })]);
   expect(isComplete(kind, [formOf(...groups)])).toBe(complete);
   expect(isComplete(kind, [whole, formOf([needed({})])])).toBe(false);
+});
+
+test('what is missing is named in the order of the form, as far as somebody can fill it', () => {
+  const kind = { ...registrationConsent, fields: { [weight]: { isComputed: true } } };
+  const groups = [
+    [needed({ label: 'Remarks', value: ' ' }), needed({ label: 'Name', value: 0 }), free(null)],
+    [
+      needed({ label: 'Case paper', type: 'file', attachments: null }),
+      needed({ label: 'Not drawn', type: 'radio' }),
+      field(weight, { required: true }),
+      needed({ label: null }),
+      needed({ label: 'Remarks' }),
+    ],
+  ];
+  expect(missingFields(kind, [formOf(...groups)])).toEqual(['Remarks', 'Case paper', 'Remarks']);
+  expect(missingFields(kind, [formOf([free(null)])])).toEqual([]);
 });
 
 test('a field is filled in its own group alone, and what follows from it at once', () => {

@@ -32,16 +32,25 @@ export const drawnFields = (rules: Rules, forms: Forms): DynamicFormField[] =>
     (field) => isDrawn(rules, field) && !rules.fields?.[field.fieldid]?.isComputed,
   );
 
+const requiredFields = (rules: Rules, forms: Forms): DynamicFormField[] =>
+  drawnFields(rules, forms).filter((field) => isRequired(rules, field));
+
 /** All that is required is filled; where nothing is, mostly anything. */
 export function isComplete(rules: Rules, forms: Forms): boolean {
   const { completeWith = 'anything' } = rules;
-  const drawn = drawnFields(rules, forms);
-  const required = drawn.filter((field) => isRequired(rules, field));
+  const required = requiredFields(rules, forms);
   if (required.length === 0) {
-    return completeWith === 'anything' && drawn.some(isFilled);
+    return completeWith === 'anything' && drawnFields(rules, forms).some(isFilled);
   }
   return completeWith !== 'nothing' && required.every(isFilled);
 }
+
+/** Names of the fields that are still to be filled. None where any field would do. */
+export const missingFields = (rules: Rules, forms: Forms): string[] =>
+  requiredFields(rules, forms)
+    .filter((field) => !isFilled(field))
+    .map(({ label }) => label?.trim() ?? '')
+    .filter(Boolean);
 
 /** Titles of the groups in which something required is still to be filled. */
 export const unfinishedGroups = (rules: Rules, forms: Forms): string[] =>
