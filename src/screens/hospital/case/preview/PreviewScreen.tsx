@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/routes';
 import { Button } from '@/components/Button';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { constantStrings } from '@/settings/buttonLabels';
-import { colors, space } from '@/settings/theme';
+import { border, colors, space } from '@/settings/theme';
 import { SentSheet } from '../../SentSheet';
 import { exceeds } from '../request';
 import { WalletNotice } from '../rows/Totals';
@@ -50,15 +50,17 @@ function Previewed<Payload extends Preview['previewDetails']['preAuthPayload']>(
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title="Preview" />
-      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + space.large }]}>
+      <ScrollView contentContainerStyle={styles.page}>
         <RequestSummary look={kind} preview={preview} />
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: bottom + space.medium }]}>
         {isLimited && <WalletNotice patientPays={patientPays} total={total} wallet={wallet} />}
         <Button
           disabled={isLimited && !patientPays && exceeds(total, wallet)}
           onPress={isChecked ? send : check}
           title={isChecked ? kind.submit : constantStrings.validate}
         />
-      </ScrollView>
+      </View>
       <SentSheet message={kind.sent} open={isSent} />
     </View>
   );
@@ -67,4 +69,10 @@ function Previewed<Payload extends Preview['previewDetails']['preAuthPayload']>(
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.ground, flex: 1 },
   page: { gap: space.medium, padding: space.medium },
+  foot: {
+    borderTopColor: colors.line,
+    borderTopWidth: border.hair,
+    gap: space.medium,
+    padding: space.medium,
+  },
 });
