@@ -90,6 +90,7 @@ test('a refused claim is sent for reprocessing, and the list knows it though the
 });
 
 test('a payer who paid too little is asked for no more than the rest', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   await openList(page);
   await openCase(page, /^Payment Accomplished/);
   await toTheEnd(page);
@@ -101,7 +102,7 @@ test('a payer who paid too little is asked for no more than the rest', async ({ 
   await expect(amount).toHaveValue('0');
   await explain(page, 'Implant was not paid', 'Remarks');
   await press(page, 'RAISE ERRONEOUS CLAIM');
-  await expect(page.getByText('should be greater than 0(Zero)')).toBeVisible();
+  await expect(page.getByText('should be greater than 0(Zero)')).toBeInViewport();
   await amount.fill(rest);
   await press(page, 'RAISE ERRONEOUS CLAIM');
   await expect(page.getByText('Erroneous Claim request has been submitted')).toBeVisible();

@@ -37,7 +37,10 @@ test('a query on a new request is answered, and the request goes back as a new o
   await expect(page.getByText(/^1 Answer to the payer: Please fill/)).toBeVisible();
   await toStep(page, 'Query Response', 'PREVIOUS');
   await expect(question).toBeVisible();
+  const missing = page.getByText('- Answer', { exact: true });
+  await expect(missing).toBeVisible();
   await answer(page);
+  await expect(missing).toHaveCount(0);
   await toStep(page, 'Opinion of the Treating Doctor');
   await fill(page, { 'Treatment is': 'Urgent' });
   await toStep(page, 'Amount and Incentive Details');
@@ -73,7 +76,9 @@ test('a query on an enhancement goes back as one, with what was approved', async
   await fill(page, { 'Treatment is': 'Urgent' });
   await toStep(page, 'Amount and Incentive Details');
   await press(page, 'PREVIEW');
-  await skipTo(page, page.getByRole('button', { name: 'VALIDATE', exact: true }));
+  const validate = page.getByRole('button', { name: 'VALIDATE', exact: true });
+  await skipTo(page, validate);
+  await expect(validate).toBeInViewport({ ratio: 1 });
   // All that was asked for is on file now, and can still be put right.
   const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true });
   await press(page, back);

@@ -1,5 +1,6 @@
-import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
+import { Complaint } from '@/components/NextStep';
 import { ProblemBox } from '@/components/ProblemBox';
 import { CustomTextTag } from '@/components/ReadOnlyTag';
 import { constantStrings } from '@/settings/buttonLabels';
@@ -30,6 +31,8 @@ export function ErroneousClaim({ at }: SectionProps): ReactElement {
   const most = unpaidOf(claimed);
   const [entry, change] = useKept(at.kept, untouched);
   const { amount = most, message, isOver, resets } = entry;
+  /** Of the button: what is said while somebody types must not move the page. */
+  const [complaint, complain] = useState<object>();
   const takeBack = useEffectEvent(() => change(takenBack(entry)));
   useEffect(() => {
     // Whatever is typed meanwhile counts in its place.
@@ -44,11 +47,16 @@ export function ErroneousClaim({ at }: SectionProps): ReactElement {
       return { erroneousclaimamount: amount };
     }
     change(nothingAsked(most));
+    complain({});
     return undefined;
   };
   return (
     <ProcessFoot at={at} kind={erroneous} more={more}>
-      {message !== '' && <ProblemBox text={message} />}
+      {message !== '' && (
+        <Complaint about={complaint}>
+          <ProblemBox text={message} />
+        </Complaint>
+      )}
       <CustomTextTag text={parseStrintToINR(claimed.claimedamount)} title="Claim Raised Amount: " />
       <CustomTextTag
         text={parseStrintToINR(claimed.claimamountapproved)}
