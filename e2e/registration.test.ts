@@ -164,8 +164,10 @@ test('without a proof a consent is saved first, and whatever fails loses nothing
   await proveMobile(page);
   await next(page);
 
-  await next(page);
+  await page.setViewportSize({ width: 360, height: 640 });
+  await button(page, 'NEXT').first().tap();
   await dismiss(page, 'Please enter/upload mandatory information', 'Ok');
+  await expect(button(page, 'VALIDATE')).toBeInViewport({ ratio: 1 });
   await attach(page, 'Signed consent form');
   await page.getByLabel('Remarks on the identity').fill('No Aadhaar number');
   await press(page, 'VALIDATE');

@@ -10,6 +10,7 @@ import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { MissingInfo } from '@/components/fields/MissingInfo';
+import { Complaint } from '@/components/NextStep';
 import { constantStrings } from '@/settings/buttonLabels';
 import { entriesOf } from '@/settings/helpers';
 import { iconSize, space } from '@/settings/theme';
@@ -31,10 +32,19 @@ interface Props {
   onEdit: () => void;
   /** Stands below the title of each group. */
   underTitle?: ReactNode;
+  /** What another button has complained of: what is missing here, or that it isn't saved, comes into view. */
+  complaint?: object | undefined;
 }
 
 /** Forms that the servers have designed, and the button that saves them. */
-export function DynamicForms({ open, isSaved, onSave, onEdit, underTitle }: Props): ReactElement {
+export function DynamicForms({
+  open,
+  isSaved,
+  onSave,
+  onEdit,
+  underTitle,
+  complaint,
+}: Props): ReactElement {
   const { kind, forms, subscribe } = open;
   const complete = useSyncExternalStore(subscribe, () => isComplete(kind, forms()));
   // Two hundred fields take a slow phone more than a second: the first group shows at once, the others after it.
@@ -49,12 +59,14 @@ export function DynamicForms({ open, isSaved, onSave, onEdit, underTitle }: Prop
           {underTitle}
         </Group>
       ))}
-      {!complete && <Lacking open={open} />}
-      {isSaved ? (
-        <Button kind="outline" onPress={onEdit} title={constantStrings.edit} />
-      ) : (
-        <Button disabled={!complete} onPress={onSave} title={kind.save} />
-      )}
+      <Complaint about={complaint}>
+        {!complete && <Lacking open={open} />}
+        {isSaved ? (
+          <Button kind="outline" onPress={onEdit} title={constantStrings.edit} />
+        ) : (
+          <Button disabled={!complete} onPress={onSave} title={kind.save} />
+        )}
+      </Complaint>
     </>
   );
 }

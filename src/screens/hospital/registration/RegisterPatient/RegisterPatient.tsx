@@ -65,7 +65,7 @@ export function RegisterPatient({
     attendant: () => (
       <AttendantDetails complaints={complaints} patient={name} registration={registration} />
     ),
-    consent: () => <ConsentForm consent={consent} />,
+    consent: () => <ConsentForm complaint={complaints.consent} consent={consent} />,
     declaration: () => <Declaration {...registration} />,
   };
   return (

@@ -5,14 +5,28 @@ import { useStrings } from '@/Store/useStrings';
 import { DynamicForms } from '../../case/forms/DynamicForms';
 import type { Consent } from './useConsent';
 
-export function ConsentForm({ consent }: { consent: Consent }): ReactElement | null {
+interface Props {
+  consent: Consent;
+  /** That it is still to be saved. */
+  complaint?: object | undefined;
+}
+
+export function ConsentForm({ consent, complaint }: Props): ReactElement | null {
   const { open, state, isSaved, load, validate, edit } = consent;
   const strings = useStrings();
   if (state === 'loading') {
     return null;
   }
   if (state === 'ready') {
-    return <DynamicForms isSaved={isSaved} onEdit={edit} onSave={validate} open={open} />;
+    return (
+      <DynamicForms
+        complaint={complaint}
+        isSaved={isSaved}
+        onEdit={edit}
+        onSave={validate}
+        open={open}
+      />
+    );
   }
   return (
     <>
