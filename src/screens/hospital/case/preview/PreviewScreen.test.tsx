@@ -56,7 +56,7 @@ test('an enhancement parts what is granted from what is new; beyond the wallet i
   const { previewDetails } = sample;
   const treatments = [
     { sno: 1, typedesc: 'Old', status: 'Approved', amount: '1', dummyamount: '900' },
-    { sno: 2, typedesc: 'New' },
+    { sno: 2, typedesc: 'New', unitprice: '8500' },
   ];
   open({
     isenhancedorresubmitted: 'E',
@@ -65,10 +65,10 @@ test('an enhancement parts what is granted from what is new; beyond the wallet i
       preAuthPayload: { ...previewDetails.preAuthPayload, treatments },
     },
   });
-  const words = screen.getAllByText(/Treatment Plan$|^1. Old$|^2. New$|^₹900|^Approved$/);
+  const words = screen.getAllByText(/Treatment Plan$|^1. Old$|^2. New$|^₹900|^₹8,500|^Approved$/);
   expect(words.map(({ props }) => props.children)).toEqual([
     ...['Treatment Plan', '1. Old', '₹900.00', 'Approved'],
-    ...['Enhanced Treatment Plan', '2. New'],
+    ...['Enhanced Treatment Plan', '2. New', '₹8,500.00'],
   ]);
   await press('VALIDATE');
   expect(check).not.toHaveBeenCalled();
