@@ -36,7 +36,6 @@ export const constants = {
   jumble2: deployment.jumble2,
   secretKey: deployment.secretKey,
 
-  dashboardStatusList: [15, 14, 11, 19, 16, 21, 43, 42],
   noneActiveStateList: ['DELHI', 'NEW DELHI', 'ODISHA', 'WEST BENGAL'],
   DYNAMICFORM_TYPES: {
     careplan: 'careplan',

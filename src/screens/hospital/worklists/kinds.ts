@@ -4,6 +4,7 @@ import { Pagination, ProviderPagination } from '@/components/Pagination';
 import type { CaseRecord } from '@/services/hospitalReplies';
 import { calculate_age_from_year } from '@/settings/dates';
 import type { Maybe } from '@/settings/records';
+import { caseStatus } from '../statuses';
 import { type FilterProps, FilterSearch } from './FilterSearch';
 import type { Labels } from './rules';
 
@@ -86,8 +87,20 @@ export const kinds = {
     PageBar: ProviderPagination,
     card: { about, numbers: [registration, program], noWallet: 'Refreshing' },
   },
-  Discharge: { title: 'Discharge', status: 11, PageBar: Pagination, card, canPull: true },
-  RaiseClaims: { title: 'Raise Claim', status: 19, PageBar: Pagination, card, canPull: true },
+  Discharge: {
+    title: 'Discharge',
+    status: caseStatus.approved,
+    PageBar: Pagination,
+    card,
+    canPull: true,
+  },
+  RaiseClaims: {
+    title: 'Raise Claim',
+    status: caseStatus.discharged,
+    PageBar: Pagination,
+    card,
+    canPull: true,
+  },
   PreAuthSearchList: {
     title: 'Search Beneficiary',
     staysAfterCancellation: true,

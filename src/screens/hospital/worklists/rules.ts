@@ -4,6 +4,7 @@ import { isBetweenDays } from '@/settings/dates';
 import { isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { themeColors } from '@/settings/theme';
+import { caseStatus, dashboardStatusList } from '../statuses';
 
 interface Standing {
   /** The screen on which work on such a case goes on. */
@@ -19,17 +20,21 @@ interface Standing {
 }
 
 /** A case of any other status is never opened or cancelled. */
-const standings = new Map<string, Standing>([
-  ['15', { opens: 'PreAuth', cancels: 'REGISTRATION' }],
-  ['14', { opens: 'CaseView', cancels: 'PREAUTH' }],
-  ['11', { opens: 'UnderTreatment', cancels: 'PREAUTH' }],
-  ['47', { opens: 'CaseView', cancels: 'PREAUTH' }],
-  ['19', { opens: 'InitiateClaim' }],
-  ['12', { opens: 'PreAuthQueried' }],
-  ['21', { opens: 'ClaimQueried' }],
-  ...['16', '22', '29', '32', '37', '40', '42'].map(
-    (status) => [status, { opens: 'CaseView' }] as const,
-  ),
+const standings = new Map<number, Standing>([
+  [caseStatus.registered, { opens: 'PreAuth', cancels: 'REGISTRATION' }],
+  [caseStatus.submitted, { opens: 'CaseView', cancels: 'PREAUTH' }],
+  [caseStatus.approved, { opens: 'UnderTreatment', cancels: 'PREAUTH' }],
+  [caseStatus.enhanced, { opens: 'CaseView', cancels: 'PREAUTH' }],
+  [caseStatus.discharged, { opens: 'InitiateClaim' }],
+  [caseStatus.queried, { opens: 'PreAuthQueried' }],
+  [caseStatus.claimQueried, { opens: 'ClaimQueried' }],
+  [caseStatus.claimed, { opens: 'CaseView' }],
+  [caseStatus.claimRejected, { opens: 'CaseView' }],
+  [caseStatus.rejected, { opens: 'CaseView' }],
+  [caseStatus.claimRecommended, { opens: 'CaseView' }],
+  [caseStatus.claimApproved, { opens: 'CaseView' }],
+  [caseStatus.claimUnderReview, { opens: 'CaseView' }],
+  [caseStatus.paid, { opens: 'CaseView' }],
 ]);
 
 /** What can be done with a case of a list. The status that was asked for decides, not the case's own. */
@@ -37,7 +42,7 @@ export function controlsOf(
   { currentwalletamount }: CaseRecord,
   status: Maybe<Identifier>,
 ): Partial<Standing> {
-  const { opens, cancels } = standings.get(String(status)) ?? {};
+  const { opens, cancels } = standings.get(Number(status)) ?? {};
   const isCovered = currentwalletamount !== null && currentwalletamount !== undefined;
   return { ...(opens && isCovered && { opens }), ...(cancels && { cancels }) };
 }
@@ -54,7 +59,7 @@ export interface CountRow extends StatusCountRow {
 export const countRows = (rows: readonly StatusCountRow[], labels: Labels = {}): CountRow[] =>
   rows.map((row) => {
     const sent = row.statusdescription ?? '';
-    const isKnown = constants.dashboardStatusList.some((status) => isSameId(status, row.status));
+    const isKnown = dashboardStatusList.some((status) => isSameId(status, row.status));
     const statusdescription = (isKnown && labels[sent]) || sent;
     return { ...row, statusdescription, label: `${statusdescription}(${row.count ?? 0})` };
   });
@@ -68,7 +73,7 @@ export const colorAt = (place: number): string =>
   constants.colorArray[Math.max(0, place)] ?? themeColors.color2;
 
 export const tilesOf = (rows: readonly CountRow[]): { row: CountRow; place: number }[] =>
-  constants.dashboardStatusList.flatMap((status) =>
+  dashboardStatusList.flatMap((status) =>
     rows.map((row, place) => ({ row, place })).filter(({ row }) => isSameId(row.status, status)),
   );
 

@@ -8,6 +8,7 @@ import type { CallMeta } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { emptyOrNullCheck, entriesOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
+import { caseStatus } from '../statuses';
 import type { WorklistKind } from './kinds';
 import { countRows, pagesOf, placeOf } from './rules';
 
@@ -19,8 +20,6 @@ export const meta: CallMeta = {
 
 /** Milliseconds after which the servers count a cancelled case no more. */
 const SETTLING = 1000;
-/** Registered, and still without a request to the payer. */
-const FIRST = 15;
 const smallest = 10;
 
 /** A page of cases, with the status for which they were found. */
@@ -75,7 +74,7 @@ export function useCases(
 
   const holds = choice && (kind.staysAfterCancellation || choice.counted === counted);
   const { status: chosen, page } = holds ? choice : { status: given?.mode.status, page: 1 };
-  const first = rows[placeOf(rows, FIRST)] ?? rows[0];
+  const first = rows[placeOf(rows, caseStatus.registered)] ?? rows[0];
   const status = kind.status ?? chosen ?? first?.status;
 
   const listKey = ['cases', hospitalid, status, page, size, counted];

@@ -1,5 +1,6 @@
 import { caseTitle } from '@/features/caseRows/texts';
 import type { Identifier } from '@/settings/records';
+import { caseStatus } from '../../statuses';
 import { sentDetails } from '../CasePatient';
 import { packagesIn } from '../facts/amount';
 import { ErroneousClaim } from '../process/ErroneousClaim';
@@ -43,8 +44,8 @@ const caseView: CaseKind = {
 
 /** By the statuses in which a hospital can still ask for something. */
 const others: Readonly<Record<string, CaseKind>> = {
-  22: { ...caseView, stored: 'claim', Foot: Reprocess },
-  42: { ...caseView, stored: 'both', Foot: ErroneousClaim },
+  [caseStatus.claimRejected]: { ...caseView, stored: 'claim', Foot: Reprocess },
+  [caseStatus.paid]: { ...caseView, stored: 'both', Foot: ErroneousClaim },
 };
 
 export const caseViewOf = (status: Identifier): CaseKind => others[status] ?? caseView;

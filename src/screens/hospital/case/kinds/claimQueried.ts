@@ -1,6 +1,7 @@
 import type { Step } from '@/components/useSteps';
 import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
+import { caseStatus } from '../../statuses';
 import { packagesIn } from '../facts/amount';
 import { formsOfStep } from '../forms/answers';
 import { claimLogRow } from '../rows/kinds';
@@ -46,7 +47,7 @@ export const claimQueried: CaseKind = {
   hasWorkflow: false,
   hasPast: true,
   stored: 'claim',
-  formStatus: 21,
+  formStatus: caseStatus.claimQueried,
   mayFill: (_formid, _cameSaved, isOfStep) => isOfStep,
   hasLateForms: true,
   hasBlankForms: true,

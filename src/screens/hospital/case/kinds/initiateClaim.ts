@@ -1,5 +1,6 @@
 import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
+import { caseStatus } from '../../statuses';
 import { claimSteps } from '../claimSteps';
 import { SUPPORT_DOCUMENTS } from '../forms/kinds';
 import { ClaimAmount } from '../sections/ClaimAmount';
@@ -26,7 +27,7 @@ export const initiateClaim: CaseKind = {
   },
   Foot: ClaimFoot,
   stored: 'claim',
-  formStatus: 19,
+  formStatus: caseStatus.discharged,
   mayFill: (formid) => String(formid) === SUPPORT_DOCUMENTS,
   hasBlankForms: true,
   hasProcedureForms: true,

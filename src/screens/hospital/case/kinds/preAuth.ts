@@ -1,4 +1,5 @@
 import { constantStrings } from '@/settings/buttonLabels';
+import { formsOnly } from '../../statuses';
 import { caseDetails } from '../CasePatient';
 import { bodies } from '../sections/bodies';
 import { PreviewFoot } from '../sections/PreviewFoot';
@@ -16,7 +17,7 @@ export const preAuth: CaseKind = {
   hasWorkflow: true,
   hasPast: true,
   stored: 'request',
-  formStatus: 34,
+  formStatus: formsOnly.preAuth,
   hasBlankForms: true,
   hasOffers: true,
   rights: {

@@ -1,6 +1,7 @@
 import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
 import type { Identifier } from '@/settings/records';
+import { caseStatus } from '../../statuses';
 import { ANSWER } from '../forms/answers';
 import { caseSheet } from '../forms/kinds';
 import { packageRow, queriedLogRow } from '../rows/kinds';
@@ -27,7 +28,7 @@ export const preAuthQueried: CaseKind = {
       caseForms: [...caseForms, ...procedureForms],
     }),
   hasWorkflow: false,
-  formStatus: 12,
+  formStatus: caseStatus.queried,
   mayFill: (formid, cameSaved, isOfStep) => !cameSaved || isOfStep || isReopened(formid),
   hasLateForms: true,
   isQueried: true,

@@ -1,4 +1,5 @@
 import { caseTitle } from '@/features/caseRows/texts';
+import { caseStatus } from '../../statuses';
 import { endsStay } from '../forms/discharge';
 import { packageRow, treatmentRow } from '../rows/kinds';
 import { reopenedTotals } from '../rows/Totals';
@@ -13,7 +14,7 @@ export const resubmission: CaseKind = {
   card: sentCard,
   start: { first: 'treatments' },
   hasWorkflow: false,
-  formStatus: 11,
+  formStatus: caseStatus.approved,
   // Forms that end a stay are filled where the patient is discharged.
   mayFill: (formid) => !endsStay({ formid }),
   hasBlankForms: false,

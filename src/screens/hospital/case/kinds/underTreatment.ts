@@ -1,4 +1,5 @@
 import { caseTitle } from '@/features/caseRows/texts';
+import { caseStatus } from '../../statuses';
 import { sentDetails } from '../CasePatient';
 import { DischargeFoot } from '../discharge/DischargeFoot';
 import { DischargeForm } from '../discharge/DischargeForm';
@@ -56,7 +57,7 @@ export const underTreatment: CaseKind = {
   start: { isAllCovered: true },
   Foot: DischargeFoot,
   stored: 'request',
-  formStatus: 11,
+  formStatus: caseStatus.approved,
   hasProcedureForms: true,
   hasStoredAmount: true,
   hasVouchers: true,

@@ -12,9 +12,7 @@ import { type Forms, type OpenForms, openForms } from '../../case/forms/openForm
 import { drawnFields } from '../../case/forms/rules';
 import { useChosenPatient } from '../../chosen';
 import { objectionsIn } from '../../objections';
-
-/** The system's number for this step of a case. */
-const CONSENT = 39;
+import { formsOnly } from '../../statuses';
 
 const none = openForms([], registrationConsent);
 
@@ -45,7 +43,7 @@ export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
 
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['consentForms', careplanid],
-    queryFn: async () => blankForms(await listedForms(careplanid, CONSENT)),
+    queryFn: async () => blankForms(await listedForms(careplanid, formsOnly.consent)),
     enabled: !isVerified,
     meta: { button: 'Ok', expired: 'stay', offline: 'Oops!, ' },
   });
@@ -74,7 +72,7 @@ export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
       await riru.saveDynamicForms({
         registrationid: miravelid,
         process: 'FORM',
-        statusid: CONSENT,
+        statusid: formsOnly.consent,
         forms,
       });
       return { forms, isNewBorn };
