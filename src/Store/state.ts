@@ -1,4 +1,4 @@
-import type { Language } from '@/settings/AppString';
+import { AppString, type Language } from '@/settings/AppString';
 import type {
   DecryptResponse,
   EntityRoleRecord,
@@ -274,6 +274,33 @@ const resetValues = pick(
   (key) => (table[key] as Row<unknown, string>).afterReset,
   stateKeys.filter((key) => 'afterReset' in table[key]),
 ) as Partial<AppState>;
+
+const kindOf = (value: unknown): string =>
+  Array.isArray(value) ? 'list' : typeof (value ?? undefined);
+
+/** For keys whose first value doesn't say what else they hold. */
+const fitsOtherwise: Partial<Record<StateKey, (value: unknown) => boolean>> = {
+  accessTokenTime: (value) => value === null || typeof value === 'number',
+  localLang: (value) => ['', ...Object.keys(AppString)].includes(value as string),
+  parentEntityIDs: (value) => ['list', 'object'].includes(kindOf(value)),
+};
+
+const fits = (key: StateKey, value: unknown): boolean =>
+  fitsOtherwise[key]?.(value) ?? kindOf(value) === kindOf(table[key].initial);
+
+/**
+ * What of a stored record this version can work with: another one may have written it. One unfit value costs the whole
+ * session, since half a session would fail at each start; the language and the consents stay.
+ */
+export function fittingState(stored: Partial<AppState>): Partial<AppState> {
+  const keys = Object.keys(stored) as StateKey[];
+  const fitting = keys.filter((key) => fits(key, stored[key]));
+  const isWhole = keys.every((key) => fitting.includes(key) || !(key in resetValues));
+  return pick(
+    (key) => stored[key],
+    fitting.filter((key) => isWhole || !(key in resetValues)),
+  ) as Partial<AppState>;
+}
 
 type Table = typeof table;
 export interface Action {

@@ -1,5 +1,13 @@
 import { persist, type RecordStorage } from './persist';
-import { type AppState, actions, defaults, persistedKeys, reducers, resetAllData } from './state';
+import {
+  type AppState,
+  actions,
+  defaults,
+  fittingState,
+  persistedKeys,
+  reducers,
+  resetAllData,
+} from './state';
 
 test('the end of a session empties 29 keys and keeps what belongs to the phone', () => {
   const full = Object.fromEntries(Object.keys(defaults).map((key) => [key, `old ${key}`]));
@@ -73,5 +81,28 @@ describe('what survives a restart', () => {
   test('they are 28 keys', () => {
     expect(persistedKeys).toHaveLength(28);
     expect(persistedKeys).not.toContain('deviceUniqueId');
+  });
+
+  const phone = { localLang: 'HND', privacyPolicyConsent: true };
+  const session = { isLogin: true, decryptResponse: { userid: 'USER1' }, accessTokenTime: 5 };
+
+  test.each<[string, object, object]>([
+    ['all first values fit', defaults, defaults],
+    [
+      'a session fits, though newer keys are missing',
+      { ...phone, ...session },
+      { ...phone, ...session },
+    ],
+    [
+      'a missing record in a session ends it',
+      { ...phone, ...session, decryptResponse: null },
+      phone,
+    ],
+    ['so does a list for a record', { ...phone, ...session, currentUserRole: [] }, phone],
+    ['so does a date for a number', { ...phone, ...session, accessTokenTime: '2020-01-01' }, phone],
+    ['an unknown language leaves the session alone', { ...session, localLang: 'XX' }, session],
+    ['so does an entity that is none', { ...session, parentEntityIDs: null }, session],
+  ])('of an older record, %s', (_what, stored, expected) => {
+    expect(fittingState(stored)).toEqual(expected);
   });
 });

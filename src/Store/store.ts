@@ -5,6 +5,7 @@ import { persist } from './persist';
 import {
   type Action,
   type AppState,
+  fittingState,
   persistedKeys,
   reducers,
   type StateKey,
@@ -14,7 +15,7 @@ import {
 export const store = createStore<AppState, Action>(reducers);
 
 export const persistor = persist(
-  { ...store, restore: (stored) => store.dispatch(saveTogether(stored)) },
+  { ...store, restore: (stored) => store.dispatch(saveTogether(fittingState(stored))) },
   storage,
   'root',
   persistedKeys,

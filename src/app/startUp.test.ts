@@ -66,6 +66,12 @@ test.each<[string, object, (server: Server) => void, object]>([
     { kind: 'landing' },
   ],
   ['a stored session', session, () => undefined, { kind: 'dashboard', wait: 1000 }],
+  [
+    'a stored session that cannot be read',
+    { ...session, decryptResponse: { userid: 1 } },
+    () => undefined,
+    { kind: 'expired' },
+  ],
   ...[refused, { status: 401 }, { body: { error: 'invalid_token' } }].map(
     (answer): [string, object, (server: Server) => void, object] => [
       `a session refused by ${JSON.stringify(answer)}`,

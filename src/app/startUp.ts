@@ -93,8 +93,9 @@ async function decide(): Promise<Outcome> {
     await resumeSession();
     return { kind: 'dashboard', wait: constants.loaderTimeout };
   } catch (error) {
-    // A bad network must not log anybody out: only the server's word ends a stored session.
-    return refused(error)
+    // A bad network must not log anybody out: only the server's word ends a stored session, or a fault within it, which
+    // would stop each further try as well.
+    return refused(error) || error instanceof TypeError
       ? fetchToken({ kind: 'expired', wait: constants.loaderTimeout })
       : noAnswer();
   }

@@ -1,5 +1,5 @@
 import type { DecryptResponse, EntityRoleRecord } from '@/Store/records';
-import { actions, defaults, saveTogether } from '@/Store/state';
+import { actions, defaults, fittingState, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { fakeServer } from '../../test/server';
 import { aesUtil } from './ciphers';
@@ -89,6 +89,8 @@ test('what is missing among entities and roles locks nobody out', () => {
   });
   expect(userRoleList.map(({ entityId }) => entityId)).toEqual([2]);
   expect(decryptResponse.entityapprolelist?.indexOf(userRoleList[0])).toBe(3);
+  const stored = JSON.parse(JSON.stringify(store.getState()));
+  expect(fittingState(stored)).toEqual(stored);
   expect(startSession(beneficiary({ KWYX: null }))).toBe(true);
 });
 
