@@ -1,4 +1,5 @@
 import type { Identifier, Listed, Maybe } from './records';
+import { everywhere } from './schemes';
 
 /** Hides all but the last characters. */
 export const maskValue = (value: Maybe<Identifier>, kept: number): string => {
@@ -65,7 +66,7 @@ export type StateCodes = Readonly<Record<string, string | number>>;
 
 export const getStateCodeFor = (names: StateCodes, name: string): string => {
   if (name === 'Master') {
-    return '99';
+    return everywhere;
   }
   const match = Object.entries(names)
     .filter(([key]) => compare2Strings(key, name))

@@ -2,7 +2,7 @@ import { type CaptureKind, captureToken } from '@/features/capture/rules';
 import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/aadhaarReplies';
 import type { StringKey } from '@/settings/AppString';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
-import { type ChosenCodes, schemeCodeOf, stateCodeOf } from '@/settings/schemes';
+import { type ChosenCodes, sessionSchemeCode, sessionStateCode } from '@/settings/schemes';
 import type { Exchange } from './machine';
 
 export type AuthType = 'AUTHENTICATION' | 'EKYC';
@@ -61,7 +61,7 @@ function idsOf(subject: Person, chosen: ChosenCodes): readonly Maybe<Identifier>
   }
   const { stateCode, familyId, memberId } = subject.member;
   return byScheme.includes(subject.purpose)
-    ? [stateCodeOf(chosen, stateCode), schemeCodeOf(chosen), familyId, memberId]
+    ? [sessionStateCode(chosen, stateCode), sessionSchemeCode(chosen), familyId, memberId]
     : [stateCode, chosen.selectedSchemeCode, familyId, memberId];
 }
 

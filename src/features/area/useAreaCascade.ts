@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ServerList } from '@/components/fields/serverList';
 import { useAppState } from '@/Store/store';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
+import { traitsOf } from '@/settings/schemes';
 import {
   type Area,
   type AreaLists,
@@ -10,21 +11,12 @@ import {
   useLowerLists,
   useStates,
 } from './useAreaLists';
+import { withChoice } from './withChoice';
 
 /** From the top down: a choice empties all that follow it. */
 const levels = ['state', 'district', 'kind', 'block', 'village'] as const;
 export type AreaLevel = (typeof levels)[number];
 export type PlaceLevel = Exclude<AreaLevel, 'kind'>;
-
-/** An area with another choice at one level, and without what had been chosen below it. */
-const withChoice = <Level extends AreaLevel>(
-  area: Area,
-  level: Level,
-  choice: Area[Level],
-): Area => {
-  const kept = levels.slice(0, levels.indexOf(level)).map((above) => [above, area[above]]);
-  return { ...Object.fromEntries(kept), [level]: choice };
-};
 
 export interface AreaCascade {
   area: Area;
@@ -66,8 +58,9 @@ const stateOf = ({ states, stateCode }: Home, active: ServerList<Place>): Place 
  * afresh.
  */
 export function useAreaCascade(home: Home): AreaCascade {
+  const scheme = traitsOf(useAppState('selectedMasterSchemeCode'));
   // For its own members the one scheme without states leaves all of it to the person who fills the form.
-  const isOpen = useAppState('selectedMasterSchemeCode') === 'SM' && !(home.isFixed || home.states);
+  const isOpen = scheme.leavesStateOpen && !(home.isFixed || home.states);
   const given = home.states?.items[0]?.code ?? home.stateCode;
   const person = [home.uId, given, home.districtCode].join('~');
   const [former, setFormer] = useState(person);
@@ -86,8 +79,8 @@ export function useAreaCascade(home: Home): AreaCascade {
   return {
     area: { ...area, end: endOf(lower) },
     lists: { state: states, district: districts, ...lower },
-    choose: (level, place) => setChosen(withChoice(area, level, place)),
-    chooseKind: (kind) => setChosen(withChoice(area, 'kind', kind)),
+    choose: (level, place) => setChosen(withChoice(levels, area, level, place)),
+    chooseKind: (kind) => setChosen(withChoice(levels, area, 'kind', kind)),
     isStateLocked: !isOpen,
     isOutside: !(isOpen || states.isLoading || states.retry || state),
   };

@@ -8,13 +8,11 @@ import { type CallMeta, queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { wallet } from '@/services/wallet';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
+import { everywhere } from '@/settings/schemes';
 import { carePlanOf } from './carePlanOf';
 
 /** Nobody has to wait for them: what else a screen shows can be read meanwhile. */
 const beside = { offline: 'Oops!, ', overlay: false } as const satisfies CallMeta;
-
-/** Stands for all states: whoever has it belongs to none. */
-const everywhere = '99';
 
 /**
  * Who runs the scheme in the member's own state: some schemes are searched without one, or after a search in another. The

@@ -3,6 +3,7 @@ import type { AppState } from '@/Store/state';
 import type { ActiveTabs } from '@/services/searchReplies';
 import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
+import { traitsOf } from '@/settings/schemes';
 
 type Session = Pick<AppState, 'currentUser' | 'isBenUser' | 'selectedMasterSchemeCode'>;
 
@@ -25,7 +26,7 @@ export function tabsFor(
     ['Download Card', hasCard],
     ['Link Aadhaar', action === 'Link Aadhaar' && allowed.LINK_AADHAAR === 'Y'],
   ];
-  const delivers = hasCard && !isBenUser && selectedMasterSchemeCode === 'REVOZ';
+  const delivers = hasCard && !isBenUser && traitsOf(selectedMasterSchemeCode).deliversCards;
   return [
     'Search',
     ...offers.filter(([, isOffered]) => isOffered && !isAgency).map(([tab]) => tab),

@@ -5,7 +5,7 @@ import { useAppState } from '@/Store/store';
 import { useChosenCodes } from '@/Store/useChosenCodes';
 import { useStrings } from '@/Store/useStrings';
 import type { TabProps } from '@/screens/beneficiary/OperatorActionView/bodies';
-import { schemeCodeOf } from '@/settings/schemes';
+import { sessionSchemeCode, traitsOf } from '@/settings/schemes';
 import { useApprovedMembers } from './approvedMembers';
 import { CardFamilyView } from './CardFamilyView';
 import { FetchedCards } from './FetchedCards';
@@ -17,7 +17,7 @@ export const DownloadTab = (props: TabProps): ReactElement =>
 
 function OwnCards({ member }: TabProps): ReactElement {
   const strings = useStrings();
-  const schemeCode = schemeCodeOf(useChosenCodes());
+  const schemeCode = sessionSchemeCode(useChosenCodes());
   const { txn } = useAppState('primaryMemberAadharAuth');
   const { members, search, isSearching, hasFailed } = useApprovedMembers(member, { schemeCode });
   if (members.length > 0) {
@@ -41,11 +41,11 @@ function OwnCards({ member }: TabProps): ReactElement {
 function TickedCards({ member, tab, showTab }: TabProps): ReactElement {
   const chosen = useChosenCodes();
   const family = useCardFamily(member, {
-    schemeCode: schemeCodeOf(chosen),
+    schemeCode: sessionSchemeCode(chosen),
     purpose: 'P',
   });
   const { members, ticked, person, exchange } = family;
-  const canDeliver = chosen.selectedMasterSchemeCode === 'REVOZ';
+  const canDeliver = traitsOf(chosen.selectedMasterSchemeCode).deliversCards;
   return (
     <CardFamilyView family={family} tab={tab}>
       <FetchedCards

@@ -11,7 +11,7 @@ import { useStrings } from '@/Store/useStrings';
 import { kwyx } from '@/services/kwyx';
 import { entriesOf } from '@/settings/helpers';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
-import { schemeCodeOf } from '@/settings/schemes';
+import { sessionSchemeCode } from '@/settings/schemes';
 
 interface Props {
   /** The family: its members name the cards. */
@@ -33,7 +33,7 @@ export function FetchedCards({
   onDeliver,
 }: Props): ReactElement {
   const strings = useStrings();
-  const schemeCd = schemeCodeOf(useChosenCodes());
+  const schemeCd = sessionSchemeCode(useChosenCodes());
   const wanted = holders.map(({ cardNo }) => cardNo);
   const [beneficiaryIds, ask] = useState(wanted);
   const request = { beneficiaryIds, stateCode, schemeCd, appName: 'KWYX20', transactionId };

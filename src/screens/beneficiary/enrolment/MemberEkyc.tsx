@@ -11,7 +11,7 @@ import { useChosenCodes } from '@/Store/useChosenCodes';
 import { useStrings } from '@/Store/useStrings';
 import { yearIn } from '@/settings/dates';
 import type { BenMemberRecord, Maybe } from '@/settings/records';
-import { stateCodeOf } from '@/settings/schemes';
+import { sessionStateCode } from '@/settings/schemes';
 import { enrol } from './enrol';
 import type { EnrolmentKind } from './enrolmentRequest';
 import { MatchedForm } from './MatchedForm';
@@ -66,7 +66,7 @@ export function MemberEkyc({
       )}
       {identity ? (
         <MatchedForm
-          match={matchRequest(member, identity.reply, stateCodeOf(chosen, member.stateCode))}
+          match={matchRequest(member, identity.reply, sessionStateCode(chosen, member.stateCode))}
           onEnrolled={onEnrolled}
           person={person}
           record={member}

@@ -2,6 +2,7 @@ import { store } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
 import type { EnrolmentReply } from '@/services/enrolmentReplies';
 import { kwyx } from '@/services/kwyx';
+import { traitsOf } from '@/settings/schemes';
 import { type Enrolment, enrolmentRequest } from './enrolmentRequest';
 
 /** Asks for a member's card. One master scheme has a service of its own, which adds the newcomers of all. */
@@ -10,7 +11,7 @@ export async function enrol(enrolment: Enrolment): Promise<EnrolmentReply> {
   const login = session.validateResponse.transactionid ?? '';
   const sealed = await aesUtil.encrypt(login, enrolment.identity.aadhaar);
   const request = enrolmentRequest(enrolment, sealed, session);
-  return enrolment.newcomer || session.selectedMasterSchemeCode === 'REVOZ'
+  return enrolment.newcomer || traitsOf(session.selectedMasterSchemeCode).hasOwnEnrolment
     ? kwyx.saveEnrolmentDetailsV2(request)
     : kwyx.saveEnrolmentDetailsV3(request);
 }

@@ -6,7 +6,7 @@ import type { AppState } from '@/Store/state';
 import type { IdDocument } from '@/screens/beneficiary/idDocument/rules';
 import { calculate_age_from_year } from '@/settings/dates';
 import type { BenMemberRecord, Maybe } from '@/settings/records';
-import { schemeCodeOf } from '@/settings/schemes';
+import { sessionSchemeCode } from '@/settings/schemes';
 
 /** A first e-KYC, one done again, and one that links an Aadhaar number to a card. */
 export type EnrolmentKind = 'N' | 'R' | 'L';
@@ -51,7 +51,7 @@ function particularsOf(enrolment: Enrolment, session: AppState) {
       vouchedBy: { authMode: null, id: null, txn: null },
       memberFlag: 'N',
       autoApprovalFlag: yes(score > APPROVAL),
-      schemeCode: schemeCodeOf({ ...session, selectedSchemeCode: schemecode ?? '' }),
+      schemeCode: sessionSchemeCode({ ...session, selectedSchemeCode: schemecode ?? '' }),
     };
   }
   const { document, attachment, vouchedBy } = newcomer;

@@ -1,12 +1,13 @@
 import type { Gap } from '@/components/fields/MissingInfo';
 import { areaTitles } from '@/features/area/areaTitles';
 import type { Area, Place } from '@/features/area/useAreaLists';
+import { withChoice } from '@/features/area/withChoice';
 import type { genders } from '@/features/member/genders';
 import type { CaptchaSubject, FamilySearch } from '@/services/kwyx';
 import type { MasterScheme, Scheme, SearchType } from '@/services/searchReplies';
 import type { StringTable } from '@/settings/AppString';
 import type { BenFamilyRecord } from '@/settings/records';
-import type { ChosenCodes } from '@/settings/schemes';
+import { type ChosenCodes, everywhere, traitsOf } from '@/settings/schemes';
 
 export interface Choices {
   master?: MasterScheme | undefined;
@@ -31,18 +32,15 @@ export const noCriteria: Criteria = { value: '' };
 /** In the order of the form: a choice empties all that follow it. */
 const order = ['master', 'state', 'scheme', 'type', 'district', 'block', 'village'] as const;
 
-export function choose<Level extends keyof Choices>(
+export const choose = <Level extends keyof Choices>(
   criteria: Criteria,
   level: Level,
   choice: Choices[Level],
-): Criteria {
-  const kept = order.slice(0, order.indexOf(level)).map((above) => [above, criteria[above]]);
-  return { ...Object.fromEntries(kept), [level]: choice, value: '' };
-}
+): Criteria => ({ ...withChoice<Choices, Level>(order, criteria, level, choice), value: '' });
 
-/** One master scheme is searched state by state, the others as a whole. */
+/** The form begins as that of a search by state, until a master scheme is chosen. */
 export const isByState = ({ master }: Criteria): boolean =>
-  master === undefined || master.schemecode === 'REVOZ';
+  master === undefined || traitsOf(master.schemecode).isByState;
 
 /** What authentications, cards and enrolments go by. Without a state the former one stays. */
 export const codesOf = ({ master, state, scheme }: Criteria): Partial<ChosenCodes> => ({
@@ -51,19 +49,17 @@ export const codesOf = ({ master, state, scheme }: Criteria): Partial<ChosenCode
   ...(state && { benSelectedStateCode: state.code }),
 });
 
-/** The code that stands for all states. */
-const everywhere = '99';
-
-export const stateCodeOf = (criteria: Criteria): string | null =>
+/** Null while the state is still to be chosen. */
+const searchedStateCode = (criteria: Criteria): string | null =>
   isByState(criteria) ? (criteria.state?.code ?? null) : everywhere;
 
 const hasNextLevel = ({ master }: Criteria): boolean =>
   master?.nextlevel === 'true' || Number(master?.nextlevel) > 0;
 
-/** The one other master scheme whose next level can be chosen. */
-export const hasForces = ({ master }: Criteria): boolean => master?.schemecode === 'CAPF';
+/** Besides the sub-schemes of a state, only forces can be chosen. */
+export const hasForces = ({ master }: Criteria): boolean => traitsOf(master?.schemecode).hasForces;
 
-const schemeCodeOf = (criteria: Criteria): string | undefined => {
+const searchedSchemeCode = (criteria: Criteria): string | undefined => {
   const chosen = criteria.scheme?.schemecode ?? undefined;
   if (isByState(criteria)) {
     return chosen ?? '';
@@ -88,7 +84,7 @@ export function schemesRequest(
 export function searchTypesRequest(
   criteria: Criteria,
 ): { schemeCd: string; stateCd: string } | undefined {
-  const stateCd = stateCodeOf(criteria);
+  const stateCd = searchedStateCode(criteria);
   const code = criteria.scheme?.schemecode;
   const schemeCd = isByState(criteria) ? code : (code ?? criteria.master?.schemecode);
   return stateCd && schemeCd ? { schemeCd, stateCd } : undefined;
@@ -101,7 +97,7 @@ export const isSearchable = (stateCode: string, types: readonly SearchType[]): b
 /** What a captcha is for, as soon as that is chosen. */
 export const captchaSubject = (criteria: Criteria): CaptchaSubject | undefined =>
   criteria.scheme || !(isByState(criteria) || hasNextLevel(criteria))
-    ? { stateCode: stateCodeOf(criteria), schemeCode: schemeCodeOf(criteria) }
+    ? { stateCode: searchedStateCode(criteria), schemeCode: searchedSchemeCode(criteria) }
     : undefined;
 
 /** A type without a label counts as none. */
@@ -169,9 +165,9 @@ export function searchRequest(criteria: Criteria, page: number, size: number): F
   const type = typeOf(criteria);
   const { kind = '', block, village } = areaOf(criteria);
   return {
-    stateCd: stateCodeOf(criteria),
+    stateCd: searchedStateCode(criteria),
     districtCd: criteria.district?.code ?? '',
-    scheme: schemeCodeOf(criteria),
+    scheme: searchedSchemeCode(criteria),
     searchType: type,
     value: type === 'name' ? '' : criteria.value,
     name: type === 'name' ? criteria.value : '',

@@ -10,7 +10,7 @@ import { kwyx } from '@/services/kwyx';
 import type { ActiveTabs } from '@/services/searchReplies';
 import { entriesOf } from '@/settings/helpers';
 import type { BenFamilyRecord, BenMemberRecord, Identifier, Maybe } from '@/settings/records';
-import { stateCodeOf } from '@/settings/schemes';
+import { sessionStateCode, traitsOf } from '@/settings/schemes';
 import { type Criteria, codesOf } from './criteria';
 import { handOver, outcomeOf } from './memberRoute';
 
@@ -25,10 +25,9 @@ const opening = ['member'];
 function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
   const state = store.getState();
   const { selectedMasterSchemeCode: master } = state;
-  const hasSources = master === 'REVOZ' || master === 'CAPF';
   return kwyx.getActiveTabs({
-    stateCd: String(stateCodeOf(state, state.benSelectedStateCode)),
-    sourceId: (hasSources ? member.sourceType : master) ?? '',
+    stateCd: String(sessionStateCode(state, state.benSelectedStateCode)),
+    sourceId: (traitsOf(master).hasSubSchemes ? member.sourceType : master) ?? '',
     role: state.currentUser,
   });
 }

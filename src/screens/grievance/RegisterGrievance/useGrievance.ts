@@ -7,6 +7,7 @@ import { once } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
+import { traitsOf } from '@/settings/schemes';
 import { blank, type Form, type Retrieved, type Row, reduce, type Values } from './form';
 import { fingerprint, type Grievance, registrationRequest, textOf } from './grievance';
 import { type Deciders, type FieldKey, isOpen } from './grievanceFields';
@@ -33,7 +34,7 @@ import {
 type Opened = NonNullable<Routes['RegisterGrievance']>;
 
 const isCapf = ({ selectedMasterScheme }: Opened): boolean =>
-  selectedMasterScheme?.labelCd === 'CAPF';
+  traitsOf(selectedMasterScheme?.labelCd).hasForces;
 
 interface PetitionerQuestion {
   selectedScheme: Maybe<Identifier>;

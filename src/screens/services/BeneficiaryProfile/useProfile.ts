@@ -5,7 +5,7 @@ import { CallFailure } from '@/services/failures';
 import { kwyx, type ProfileOwner } from '@/services/kwyx';
 import { once } from '@/services/queries';
 import type { BenMemberRecord } from '@/settings/records';
-import { schemeCodeOf, stateCodeOf } from '@/settings/schemes';
+import { sessionSchemeCode, sessionStateCode } from '@/settings/schemes';
 import { type Health, healthOf, isNone, problemsIn } from './profile';
 
 async function findProfile(owner: ProfileOwner) {
@@ -25,8 +25,8 @@ export function useProfile(member: BenMemberRecord) {
   const owner: ProfileOwner = {
     family_id: member.familyId,
     member_id: member.memberId,
-    scheme_code: schemeCodeOf(chosen),
-    state_cd: stateCodeOf(chosen, member.stateCode),
+    scheme_code: sessionSchemeCode(chosen),
+    state_cd: sessionStateCode(chosen, member.stateCode),
   };
   const queryKey = ['health profile', owner];
   const client = useQueryClient();
