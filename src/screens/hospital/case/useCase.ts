@@ -77,7 +77,7 @@ export function useCase(kind: CaseKind) {
       gstpercentage: gstapplicable === 'Y' ? facts.gstpercentage : null,
       careplanid: facts.careplanid,
       hospitalid: facts.hospitalid,
-      processtype: kind.processtype,
+      processtype: kind.mode,
       needsPackages: kind.needsPackages ?? false,
       rows: { ...shown, treatments: undecided(shown.treatments, kind.undecided) },
       packages: () =>

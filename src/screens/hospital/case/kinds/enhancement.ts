@@ -48,7 +48,6 @@ export const enhancement: CaseKind = {
   hasListedPrice: true,
   mostDays: (speciality) => (speciality?.speciality === 'General Medicine' ? 5 : 3),
   approvedStays: true,
-  processtype: 'E',
   undecided: 'added',
   packagesOf: (stored) => recordOf(stored?.amount).calculatedamount || [],
   needsPackages: true,

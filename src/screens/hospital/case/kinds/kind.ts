@@ -108,8 +108,6 @@ export interface CaseKind {
   choosesNoDiagnosis?: boolean;
   /** The catalogues of treatments are asked for what the patient's own card allows. */
   asksForMember: boolean;
-  /** What the calculation is for: a new request is "N". */
-  processtype: string;
   /** Treatments that are priced as if nobody had decided on them yet. */
   undecided?: 'all' | 'added';
   /** The packages from which the first calculation starts; each later one starts from the last answer. */
@@ -122,7 +120,10 @@ export interface CaseKind {
   patientMayPay?: (stored: StoredRequest | undefined) => boolean;
   /** It is said beside the amount that the wallet can't pay it. */
   hasWalletNotice?: boolean;
-  /** Under which the request goes out; one that was queried goes back under its own. */
+  /**
+   * Under which the amount is calculated and the request goes out; a new one is "N", and one that was queried goes back
+   * under its own.
+   */
   mode: string;
   /** Fields of the stored request that nobody reads here, and that go back as they came. */
   handedOn?: readonly ('ruleResponse' | 'isaadhaarauthenticated')[];

@@ -30,7 +30,6 @@ export const preAuth: CaseKind = {
   },
   refusals: [unspecifiedAmongOthers, repeated],
   asksForMember: true,
-  processtype: 'N',
   patientMayPay: () => true,
   hasWalletNotice: true,
   mode: 'N',

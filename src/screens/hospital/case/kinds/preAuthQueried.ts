@@ -37,7 +37,6 @@ export const preAuthQueried: CaseKind = {
   investigation: { mandatory: false },
   choosesNoDiagnosis: true,
   asksForMember: false,
-  processtype: 'Q',
   undecided: 'all',
   packagesOf: () => [],
   amount: { totals: processedTotals, row: (hasGst) => packageRow({ hasGst, hasStatus: true }) },

@@ -25,7 +25,6 @@ export const resubmission: CaseKind = {
   hasPlainPrice: true,
   choosesNoDiagnosis: true,
   asksForMember: false,
-  processtype: 'R',
   undecided: 'all',
   amount: { totals: reopenedTotals, row: (hasGst) => packageRow({ hasGst }) },
   patientMayPay: () => false,

@@ -17,7 +17,6 @@ export const settled = {
   },
   refusals: [],
   asksForMember: false,
-  processtype: '',
   mode: '',
   asksReferral: false,
   keepsDrafts: false,
