@@ -1,5 +1,5 @@
 /** How long one slice may hold the script thread: half a frame, so that the screen keeps drawing. */
-const SLICE = 8;
+export const SLICE = 8;
 
 /** Lets touches, timers and drawing have their turn. */
 export const pause = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
