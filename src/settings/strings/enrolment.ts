@@ -1,5 +1,7 @@
 import type { Texts } from './texts';
 
+const village = ['Village', 'गांव', 'गाव'] as const;
+
 /** Forms for e-KYC, linking Aadhaar, new members and their addresses. */
 export const enrolment = {
   familyMember: ['Family members', 'परिवार के सदस्य', 'कुटुंबातील सदस्य'],
@@ -43,7 +45,7 @@ export const enrolment = {
 
   ruralorUrban: ['Rural or Urban', 'ग्रामीण या शहरी', 'ग्रामीण किंवा शहरी'],
   subdistrict: ['Sub-District', 'तहसील', 'तालुका'],
-  village: ['Village', 'गांव', 'गाव'],
+  village,
   city: ['City', 'शहर', 'शहर'],
   town: ['Town', 'कस्बा', 'नगर'],
   ward: ['Ward', 'वार्ड', 'वॉर्ड'],
@@ -110,7 +112,7 @@ export const enrolment = {
 
   // Shown nowhere at present.
   motherName: ["Mother's Name", 'मां का नाम', 'आईचे नाव'],
-  Village: ['Village', 'गांव', 'गाव'],
+  Village: village,
   imgNotMatched: ['Photo does not match', 'फोटो मेल नहीं खाती', 'फोटो जुळत नाही'],
   imgMatchScore: ['Photo Match Score', 'फोटो मिलान का स्कोर', 'फोटो जुळणीचा स्कोअर'],
   Pleasecaptureagain: ['Please capture again', 'कृपया फिर से फोटो खींचें', 'कृपया पुन्हा फोटो काढा'],

@@ -1,8 +1,10 @@
+import { grievanceForm } from './grievanceForm';
+import { grievanceStatus } from './grievanceStatus';
 import type { Texts } from './texts';
 
 /** Grievances that still have a number of the old form: who took part in them. */
 export const oldGrievance = {
-  ContactNumber: ['Contact Number', 'संपर्क नंबर', 'संपर्क क्रमांक'],
+  ContactNumber: grievanceForm.contactNum,
   SOSCase: ['SOS Case', 'इमरजेंसी मामला', 'तातडीचे प्रकरण'],
   StillPatientInHospital: [
     'Still Patient In Hospital ?',
@@ -57,11 +59,7 @@ export const oldGrievance = {
   wexlaHospital: ['WEXLA Hospital', 'WEXLA का अस्पताल', 'WEXLA चे रुग्णालय'],
 
   CreatedBy: ['Created By', 'किसने दर्ज की', 'कोणी नोंदवली'],
-  relatedtohysterectomy: [
-    'Is this related to Hysterectomy?',
-    'क्या यह बच्चेदानी निकालने के ऑपरेशन से जुड़ा है?',
-    'हे गर्भपिशवी काढण्याच्या ऑपरेशनशी संबंधित आहे का?',
-  ],
+  relatedtohysterectomy: grievanceStatus.IsrelatedtoHysterectomy,
   cisCaseHysterectomy: [
     'Is this a confirmed case of Hysterectomy?',
     'क्या बच्चेदानी निकालने का ऑपरेशन होने की पुष्टि हुई है?',
