@@ -26,6 +26,9 @@ export type CallMeta = {
   expired?: WayOut | 'stay';
 };
 
+/** An expired session is told like any other failure, and the screen stays with all that was typed there. */
+export const staysOpen = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
+
 declare module '@tanstack/react-query' {
   interface Register {
     queryMeta: CallMeta;

@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { showAttachment } from '@/services/attachments';
 import { Obstacle } from '@/services/failures';
+import { staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import type { FileAttachment, Maybe } from '@/settings/records';
 
@@ -18,7 +19,7 @@ export function useAttachment({ byPath = false } = {}): (record: Maybe<FileAttac
         });
       }
     },
-    meta: { expired: 'stay', offline: 'Oops!, ' },
+    meta: staysOpen,
   });
   return (record) => {
     if (record && !showAttachment(record.attachmentcontent)) {

@@ -11,6 +11,7 @@ import { RowList } from '@/features/caseRows/RowList';
 import { coverDetails } from '@/features/patient/coverDetails';
 import { MemberPatient } from '@/features/patient/MemberPatient';
 import { useMemberRecord } from '@/features/patient/memberRecord';
+import { staysOpen } from '@/services/queries';
 import { wallet } from '@/services/wallet';
 import { colors, space } from '@/settings/theme';
 
@@ -29,7 +30,7 @@ export function PersonalHealthRecord({
     queryFn: () => wallet.patientHistory({ benId }),
     // The payer wants to know the member's agency, which comes with the record.
     enabled: Boolean(record.data),
-    meta: { button: 'Ok', expired: 'stay', offline: 'Oops!, ', overlay: false },
+    meta: { ...staysOpen, button: 'Ok', overlay: false },
   });
   return (
     <View style={styles.screen}>

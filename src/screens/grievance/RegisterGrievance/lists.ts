@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
-import type { CallMeta } from '@/services/queries';
+import { type CallMeta, staysOpen } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import type { PlaceCodes } from '@/services/zelvoReplies';
 import { compare2Strings, getStateCodeFor, isSameId, recordOf } from '@/settings/helpers';
@@ -9,9 +9,6 @@ import type { Row, Values } from './form';
 import type { FieldKey } from './grievanceFields';
 
 export type RowList = ServerList<Row>;
-
-/** Of calls whose failure ends no session. */
-export const plain = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
 
 interface Question {
   /** All that the answer depends on. */
@@ -44,7 +41,7 @@ export const useStates = (): RowList =>
   useRows({
     key: ['states'],
     ask: async () => rowsOf((await zelvo.getStateList()).StateList),
-    meta: plain,
+    meta: staysOpen,
   });
 
 /** What is chosen, if it is on the list of the moment: another choice may have brought another list. */
@@ -86,7 +83,7 @@ export function usePlace({ states, typed, known }: PlaceQuestion): Place {
     ask:
       stateCode !== undefined &&
       (async () => rowsOf(await zelvo.getDistrictCodeList({ stateCode }))),
-    meta: plain,
+    meta: staysOpen,
   });
   const knownDistrict = namedIn(districts, known?.district);
   return {

@@ -3,7 +3,7 @@ import { useReducer, useState } from 'react';
 import type { Routes } from '@/app/routes';
 import { useAppState } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
-import { once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
@@ -23,7 +23,6 @@ import {
 import {
   chosenIn,
   type Place,
-  plain,
   type RowList,
   useLookUp,
   usePlace,
@@ -128,7 +127,7 @@ function useEntities(against: number, { state, district }: Place): RowList {
       district &&
       (async () =>
         hospitalRows(await zelvo.getHospitalsByStateDistrict({ statecode, districtcode }))),
-    meta: plain,
+    meta: staysOpen,
   });
   const agencies = useLookUp('(ISA)/TPA Name', against === 2);
   const callCentres = useLookUp('CALL_CENTRE', against === 5);
@@ -156,7 +155,7 @@ function useReported({ form: { typed }, opened, states, home, against }: Reporte
   const { data } = useQuery({
     queryKey: ['grievance', 'case', asked],
     queryFn: asked ? () => zelvo.getCasestatusInfo(asked) : skipToken,
-    meta: plain,
+    meta: staysOpen,
   });
   const information = typed.isHospitalDetailsCorrect === 'No' ? undefined : data;
   const place = usePlace({
@@ -205,7 +204,7 @@ function useRetrieval(stateCode: string, keep: (retrieved: Retrieved) => void) {
       };
     },
     onSuccess: keep,
-    meta: plain,
+    meta: staysOpen,
   });
 }
 
@@ -291,7 +290,7 @@ export function useGrievance(opened: Opened) {
   );
   const registration = useMutation({
     mutationFn: () => zelvo.registerGrievance(registrationRequest(grievance)),
-    meta: plain,
+    meta: staysOpen,
   });
   const seen = fingerprint(grievance);
   return {

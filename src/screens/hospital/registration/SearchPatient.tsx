@@ -10,10 +10,10 @@ import { HeaderBarSmall } from '@/components/HeaderBand';
 import { NotLoaded } from '@/components/NotLoaded';
 import { useAppState } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
+import { staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { entriesOf } from '@/settings/helpers';
 import { colors, space } from '@/settings/theme';
-import { callsHere } from './useSearch';
 
 /** Where the registration of a new patient begins: it settles in whose lists they are searched for. */
 export function SearchPatient({ navigation }: ScreenProps<'SearchPatient'>): ReactElement {
@@ -23,7 +23,7 @@ export function SearchPatient({ navigation }: ScreenProps<'SearchPatient'>): Rea
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['agencies'],
     queryFn: () => riru.participantListApi({ participanttype: 'PAYER' }),
-    meta: { ...callsHere, overlay: false },
+    meta: { ...staysOpen, overlay: false },
   });
   const open = (): void => {
     if (data) {

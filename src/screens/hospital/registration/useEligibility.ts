@@ -5,11 +5,10 @@ import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
-import { once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { objectionsIn } from '../objections';
 import { type Patient, ruleRequest, wayOn } from './patients';
-import { callsHere } from './useSearch';
 
 /** Somebody who is to prove who they are, with what speaks against them. */
 export interface Candidate {
@@ -24,7 +23,7 @@ export function useEligibility(navigation: ScreenProps<'SearchResult'>['navigati
   const { mutate } = useMutation({
     mutationFn: async (patient: Patient) =>
       objectionsIn(await riru.checkRulev2(ruleRequest(patient, store.getState().currentUserRole))),
-    meta: callsHere,
+    meta: staysOpen,
   });
 
   const follow = async (patient: Patient, objections: string): Promise<void> => {

@@ -2,12 +2,9 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { CallFailure, orNone } from '@/services/failures';
 import type { Agency } from '@/services/hospitalReplies';
-import { type CallMeta, once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import type { Patient } from './patients';
-
-/** Nobody is sent away from a search: an expired session is told like any other failure. */
-export const callsHere = { offline: 'Oops!, ', expired: 'stay' } as const satisfies CallMeta;
 
 interface Wanted {
   text: string;
@@ -33,7 +30,7 @@ export function useSearch() {
           id: text,
         })
         .catch(orNone([])),
-    meta: callsHere,
+    meta: staysOpen,
     onSuccess: (patients, { text }) => {
       setFound({ text, patients });
       setPage(1);

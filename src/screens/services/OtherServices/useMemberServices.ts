@@ -5,7 +5,7 @@ import { refusals } from '@/features/member/refusals';
 import { store } from '@/Store/store';
 import { useSosDial } from '@/screens/services/useSosDial';
 import { Obstacle } from '@/services/failures';
-import { once, queryClient } from '@/services/queries';
+import { once, queryClient, staysOpen } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import type { GrievanceLookupRow } from '@/services/zelvoReplies';
 import type { BenMemberRecord } from '@/settings/records';
@@ -35,7 +35,7 @@ export function useMemberServices(member: BenMemberRecord): Record<MemberTile['n
   useQuery(schemes);
   const { mutate: raiseGrievance } = useMutation({
     mutationFn: () => schemeOf(store.getState().selectedMasterSchemeCode),
-    meta: { offline: 'Oops!, ', expired: 'stay' },
+    meta: staysOpen,
     onSuccess: (selectedMasterScheme) =>
       navigation.navigate('RegisterGrievance', {
         selectedMasterScheme,

@@ -3,6 +3,7 @@ import { caseGets } from '@/services/caseGets';
 import type { StoredRequest } from '@/services/caseReplies';
 import { CallFailure, orNone, orNoPast } from '@/services/failures';
 import type { DynamicForm } from '@/services/formReplies';
+import { staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { constants } from '@/settings/constants';
 import { isSameId } from '@/settings/helpers';
@@ -21,8 +22,7 @@ import type { CaseKind } from '../kinds/kind';
 export type Id = Maybe<Identifier>;
 type Ids = readonly Id[];
 
-/** Case screens stand by when a session ends: nothing typed is worth less than a new login. */
-export const told = { offline: 'Oops!, ', expired: 'stay', button: 'Ok' } as const;
+export const told = { ...staysOpen, button: 'Ok' } as const;
 export const silent = { ...told, alert: false, overlay: false } as const;
 
 /** An answer without a single field, or entry, tells nothing. Where there is something for certain, it is a failure. */

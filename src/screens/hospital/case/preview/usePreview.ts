@@ -1,12 +1,10 @@
 import { useMutation } from '@tanstack/react-query';
 import { showAlert } from '@/services/alerts';
 import { Obstacle } from '@/services/failures';
-import { type CallMeta, once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { objectionsIn } from '../../objections';
 import { dropDrafts, endDrafts } from '../drafts';
 import type { Preview, PreviewKind } from './kinds';
-
-const meta = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
 
 /** Has a request checked, then sends it. Either can be tried again after a failure. */
 export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview<Payload>) {
@@ -18,7 +16,7 @@ export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview
       }
       await showAlert('Alert', 'Validated successfully', ['Ok']);
     },
-    meta,
+    meta: staysOpen,
   });
   const sending = useMutation({
     mutationFn: async () => {
@@ -27,7 +25,7 @@ export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview
       await kind.send(preview);
       dropDrafts(registrationid);
     },
-    meta,
+    meta: staysOpen,
   });
   return {
     isChecked: !kind.check || checking.isSuccess,

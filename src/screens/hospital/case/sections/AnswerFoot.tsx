@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemList } from '@/components/ProblemList';
 import { useStrings } from '@/Store/useStrings';
-import { once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { SentSheet } from '../../SentSheet';
 import { answeredClaim } from '../claimRequest';
@@ -32,7 +32,7 @@ export function AnswerFoot({ at }: SectionProps): ReactElement {
       await riru.submitClaim(answeredClaim(at.request(), stored));
       return true;
     },
-    meta: { expired: 'stay', offline: 'Oops!, ' },
+    meta: staysOpen,
   });
   if (!stored?.requestid) {
     return <NoClaim at={at} />;

@@ -5,14 +5,12 @@ import { useAppState } from '@/Store/store';
 import { type CallFailure, Obstacle, orNone } from '@/services/failures';
 import type { BeneficiarySearchRecord, PincodeEntry } from '@/services/hospitalReplies';
 import type { MobileCheckReply } from '@/services/mobileReplies';
-import { type CallMeta, once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { pincode as wholePincode } from '@/settings/patterns';
 import type { Maybe } from '@/settings/records';
 import { blank, changed, type Form } from './form';
 import { type Registration, registrationRequest } from './request';
-
-const meta = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
 
 /** What is said where an attendant's number is refused, by the servers' words for it. */
 const refusals: Readonly<Record<string, string>> = {
@@ -58,7 +56,7 @@ export function useRegistration(
       queryKey: ['pincode', pincode],
       queryFn: () => riru.getDataFromPincode({ pincode }).catch(orNone([])),
       enabled: !isCardAddress && wholePincode.test(pincode),
-      meta: { ...meta, alert: false, overlay: false },
+      meta: { ...staysOpen, alert: false, overlay: false },
     }),
   );
   const checking = useMutation({
@@ -66,7 +64,7 @@ export function useRegistration(
       riru
         .mobileCheckRiru({ transactionid, mobileNumber: mobile, forgotPasswordflag: '' })
         .catch((error) => Promise.reject(explained(error))),
-    meta: { ...meta, button: 'Ok' },
+    meta: { ...staysOpen, button: 'Ok' },
   });
   const registering = useMutation({
     mutationFn: () =>
@@ -77,7 +75,7 @@ export function useRegistration(
           new Date(),
         ),
       ),
-    meta,
+    meta: staysOpen,
   });
   return {
     form,

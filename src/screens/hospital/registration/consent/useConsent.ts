@@ -4,7 +4,7 @@ import { carePlanOf } from '@/features/patient/carePlanOf';
 import { useAppState } from '@/Store/store';
 import { showAlert } from '@/services/alerts';
 import { Obstacle } from '@/services/failures';
-import { once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { blankForms, listedForms } from '../../case/forms/designs';
 import { registrationConsent } from '../../case/forms/kinds';
@@ -45,7 +45,7 @@ export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
     queryKey: ['consentForms', careplanid],
     queryFn: async () => blankForms(await listedForms(careplanid, formsOnly.consent)),
     enabled: !isVerified,
-    meta: { button: 'Ok', expired: 'stay', offline: 'Oops!, ' },
+    meta: { ...staysOpen, button: 'Ok' },
   });
   const hasForms = data !== undefined && drawnFields(registrationConsent, data).length > 0;
   if (hasForms && open === none) {
@@ -77,7 +77,7 @@ export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
       });
       return { forms, isNewBorn };
     },
-    meta: { expired: 'stay', offline: 'Oops!, ' },
+    meta: staysOpen,
     onSuccess: async (sent) => {
       await showAlert('Alert', registrationConsent.saved(sent.forms), ['Ok']);
       setSaved(sent);
