@@ -12,6 +12,7 @@ import { queryClient } from '@/services/queries';
 import { refreshTken } from '@/services/tokens';
 import { constants } from '@/settings/constants';
 import type { Routes } from './routes';
+import { ScreenBoundary } from './ScreenBoundary';
 import { screens } from './screens';
 import { tellIfClosed } from './tellIfClosed';
 
@@ -73,7 +74,11 @@ export function App(): ReactElement {
         <NavigationContainer documentTitle={{ enabled: false }} ref={navigation}>
           <Stack.Navigator
             UNSTABLE_router={closesItself}
-            screenLayout={({ children }) => <Suspense>{children}</Suspense>}
+            screenLayout={({ children, navigation: { getState, goBack }, route }) => (
+              <ScreenBoundary onBack={getState().routes[0]?.key === route.key ? undefined : goBack}>
+                <Suspense>{children}</Suspense>
+              </ScreenBoundary>
+            )}
             screenOptions={{ animation: 'none', headerShown: false }}
           >
             {screens.map(([name, component]) => (

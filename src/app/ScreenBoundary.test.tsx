@@ -1,0 +1,73 @@
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text, TextInput } from 'react-native';
+import { defaults, saveTogether } from '@/Store/state';
+import { store } from '@/Store/store';
+import { navigation } from '@/services/navigation';
+import { fakeServer } from '../../test/server';
+import { show } from '../../test/show';
+import { App } from './App';
+
+let mockFails: boolean;
+function mockPage(text: string) {
+  return () => {
+    if (mockFails) {
+      throw new Error('a record without its list');
+    }
+    return <Text>{text}</Text>;
+  };
+}
+function MockForm() {
+  const [name, setName] = useState('');
+  return <TextInput accessibilityLabel="Name" onChangeText={setName} value={name} />;
+}
+jest.mock('./screens', () => ({
+  screens: [
+    ['SplashScreen', mockPage('the start')],
+    ['LandingScreen', MockForm],
+    ['AboutUs', mockPage('about us')],
+  ],
+}));
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const failed = 'This page could not be shown';
+
+beforeEach(() => {
+  fakeServer();
+  mockFails = true;
+  // React reports what a boundary has caught.
+  jest.spyOn(console, 'error').mockReturnValue();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a screen that can’t be drawn can be tried again, and those below it stay as they were', async () => {
+  mockFails = false;
+  show(<App />);
+  act(() => navigation.navigate('LandingScreen'));
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Savita');
+  mockFails = true;
+  act(() => navigation.navigate('AboutUs'));
+  press('Try again');
+  screen.getByText(failed);
+  mockFails = false;
+  press('Try again');
+  screen.getByText('about us');
+
+  mockFails = true;
+  act(() => navigation.dispatch(StackActions.replace('AboutUs')));
+  press('Back');
+  await waitFor(() => expect(screen.queryByText(failed)).toBeNull());
+  expect(screen.getByLabelText('Name').props.value).toBe('Savita');
+});
+
+test('a start that can’t be drawn is left by a new login, in the same language', async () => {
+  store.dispatch(
+    saveTogether({ ...defaults, accessToken: 'a', isLogin: true, localLang: 'MARATHI' }),
+  );
+  show(<App />);
+  mockFails = false;
+  press('पुन्हा लॉगिन करा');
+  await screen.findByText('the start');
+  expect(store.getState()).toMatchObject({ accessToken: '', isLogin: false, localLang: 'MARATHI' });
+});
