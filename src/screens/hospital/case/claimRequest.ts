@@ -2,7 +2,7 @@ import type { StoredRequest } from '@/services/caseReplies';
 import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import type { CaseRows } from './edits';
-import { SUPPORT_DOCUMENTS } from './forms/kinds';
+import { fieldIds, formIds } from './forms/ids';
 import type { Forms } from './forms/openForms';
 import { type CaseRequest, encounter, listsOf, wholeEncounter } from './request';
 
@@ -63,14 +63,12 @@ const backed = (rows: CaseRows): CaseRows => ({
   ),
 });
 
-const BILL_NUMBER = '103012';
-
 /** It counts in the first group alone. */
 const billNumberIn = (forms: Forms): string => {
-  const form = forms.find(({ formid }) => String(formid) === SUPPORT_DOCUMENTS);
+  const form = forms.find(({ formid }) => String(formid) === formIds.supportDocuments);
   const [group] = entriesOf(form?.groups);
   const fields = entriesOf(group?.subfields);
-  return String(fields.find(({ fieldid }) => isSameId(fieldid, BILL_NUMBER))?.value ?? '');
+  return String(fields.find(({ fieldid }) => isSameId(fieldid, fieldIds.billNumber))?.value ?? '');
 };
 
 /** The first claim of a case, with the papers and the bill behind it. */

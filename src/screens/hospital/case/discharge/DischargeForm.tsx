@@ -2,19 +2,17 @@ import { useQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { idsOf } from '../edits';
 import { DynamicForms } from '../forms/DynamicForms';
+import { waysOut } from '../forms/discharge';
 import type { SectionProps } from '../sections/bodies';
 import { Letter } from './Letter';
 import { letter } from './queries';
-
-/** Who leaves on their own feet, or for another hospital, may take a letter along. */
-const withLetter = ['100005', '100137'];
 
 /** The form of the way in which the patient leaves. */
 export function DischargeForm({ at }: SectionProps): ReactElement | null {
   const { form } = at.discharge;
   const { person = {} } = at.facts;
   const treatments = idsOf(at.rows.treatments, 'procedurecode');
-  const hasLetter = withLetter.includes(String(form?.formid)) && treatments.length > 0;
+  const hasLetter = Boolean(form && waysOut[form.formid]?.hasLetter) && treatments.length > 0;
   const { data: content } = useQuery({ ...letter(person, treatments), enabled: hasLetter });
   return form ? (
     <DynamicForms

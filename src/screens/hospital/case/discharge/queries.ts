@@ -1,15 +1,15 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { CasePerson } from '@/services/caseReplies';
 import { riru } from '@/services/riru';
+import { caseStatus } from '../../statuses';
 import { type Id, silent } from '../facts/queries';
 import { blankForms, listedForms } from '../forms/designs';
-import { DISCHARGE } from '../forms/discharge';
 
 /** The ways in which patients may leave under a care plan: each is a blank form. */
 export const dischargeTypes = (careplanid: Id) =>
   queryOptions({
     queryKey: ['discharge types', careplanid],
-    queryFn: async () => blankForms(await listedForms(careplanid, DISCHARGE)),
+    queryFn: async () => blankForms(await listedForms(careplanid, caseStatus.approved)),
     meta: silent,
   });
 

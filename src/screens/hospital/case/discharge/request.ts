@@ -1,12 +1,12 @@
 import type { DynamicForm } from '@/services/formReplies';
 import type { Identifier, Maybe } from '@/settings/records';
-import { stays } from '../forms/discharge';
+import { waysOut } from '../forms/discharge';
 import { fieldsIn, textOf } from '../forms/rules';
 
 /** A blank field tells nothing and is left out; a form without one says so. */
 function stageIn(form: DynamicForm): string | undefined {
   const field = fieldsIn([form])
-    .filter(({ fieldid }) => String(fieldid) === stays[form.formid]?.stage)
+    .filter(({ fieldid }) => String(fieldid) === waysOut[form.formid]?.condition)
     .at(-1);
   return field ? field.value?.toString().slice(0, 1) : '';
 }
@@ -17,7 +17,7 @@ export function dischargeRequest(
   form: DynamicForm,
   drugsandconsumables: readonly object[],
 ) {
-  const { discharge, death } = stays[form.formid] ?? {};
+  const { discharge, death } = waysOut[form.formid] ?? {};
   const title = form.formdesc ?? '';
   return {
     registrationid,

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import type { DynamicForm } from '@/services/formReplies';
 import type { Identifier, Maybe } from '@/settings/records';
-import { DISCHARGE, endsStay } from '../forms/discharge';
+import { caseStatus } from '../../statuses';
+import { endsStay } from '../forms/discharge';
 import { dischargeKindOf } from '../forms/kinds';
 import { type CaseForm, useCaseForms } from '../forms/useCaseForms';
 
@@ -28,7 +29,7 @@ export function useDischarge(
 ): Discharge {
   // Apart from the forms of the case: one of these may bear the same number, and they share another day.
   const { formsOf, saveChanged } = useCaseForms(registrationid, {
-    statusid: DISCHARGE,
+    statusid: caseStatus.approved,
     mode: 'discharge',
     kindOf: dischargeKindOf,
   });

@@ -10,8 +10,8 @@ import { isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { dropDrafts, resumeDraft } from '../drafts';
 import type { OfferedInvestigation } from '../follow';
-import { ANSWER } from '../forms/answers';
 import { blankForms, listedForms } from '../forms/designs';
+import { formIds } from '../forms/ids';
 import type { CaseKind } from '../kinds/kind';
 
 /*
@@ -169,7 +169,7 @@ export const caseForms = (
         ...(saved.length === 0 && { statusid: status }),
       });
       // Without any, nobody could answer a query, unless there is an answer that can be put right.
-      const toAnswer = () => saved.filter(({ formid }) => isSameId(formid, ANSWER));
+      const toAnswer = () => saved.filter(({ formid }) => isSameId(formid, formIds.queryResponse));
       return {
         saved,
         designs: isQueried && designs.length === 0 ? filled(toAnswer()) : designs,

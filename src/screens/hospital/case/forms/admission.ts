@@ -2,24 +2,20 @@ import dayjs from 'dayjs';
 import { turnedDate } from '@/settings/dates';
 import { isSameId } from '@/settings/helpers';
 import type { Admission } from '../request';
+import { fieldIds, formIds } from './ids';
 import type { Day, DayRules, FormKind } from './openForms';
 import { fieldsIn, textOf, withValue } from './rules';
 import type { CaseForm } from './useCaseForms';
 
-export const ADMISSION = '100020';
-export const ADMISSION_DAY = '100075';
-export const SURGERY_DAY = '100074';
-const ADMISSION_TYPE = '100073';
-
 /** What the forms say of the whole case. `admissiondate`: the day that they share. */
 export function admissionIn(forms: readonly CaseForm[], admissiondate: Day): Admission {
   const own = forms
-    .filter(({ formid }) => String(formid) === ADMISSION)
+    .filter(({ formid }) => String(formid) === formIds.admission)
     .flatMap(({ open }) => open.forms());
   return {
     admissiondate,
-    surgerydate: textOf(own, SURGERY_DAY) || null,
-    admissiontype: textOf(own, ADMISSION_TYPE),
+    surgerydate: textOf(own, fieldIds.surgeryDay) || null,
+    admissiontype: textOf(own, fieldIds.admissionType),
   };
 }
 
@@ -40,7 +36,7 @@ const written = (day: dayjs.Dayjs): string => day.format('YYYY-MM-DD');
 export const daysOfAdmission =
   ({ isOver }: { isOver: boolean }): NonNullable<FormKind['daysFor']> =>
   (fieldid, admission, backDatedDays): DayRules => {
-    if (String(fieldid) === ADMISSION_DAY) {
+    if (String(fieldid) === fieldIds.admissionDay) {
       const back = Number.parseInt(backDatedDays, 10) || 0;
       return {
         minimumDate: written(dayjs().subtract(back, 'day')),
@@ -49,6 +45,6 @@ export const daysOfAdmission =
     }
     return {
       minimumDate: turnedDate(admission)?.replaceAll('/', '-'),
-      disableEditing: String(fieldid) === SURGERY_DAY && !admission,
+      disableEditing: String(fieldid) === fieldIds.surgeryDay && !admission,
     };
   };

@@ -1,10 +1,8 @@
 import type { DynamicForm } from '@/services/formReplies';
 import { isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
+import { formIds } from './ids';
 import type { FormsReply } from './useCaseForms';
-
-/** In which a hospital answers what a payer has asked. */
-export const ANSWER = '100023';
 
 const withId = (forms: readonly DynamicForm[], id: Identifier): DynamicForm | undefined =>
   forms.find(({ formid }) => isSameId(formid, id));
@@ -19,7 +17,7 @@ export const isOfStep = (
 export const isAnswer = (
   reply: Pick<FormsReply, 'designs'> | undefined,
   formid: Identifier,
-): boolean => isSameId(formid, ANSWER) || isOfStep(reply, formid);
+): boolean => isSameId(formid, formIds.queryResponse) || isOfStep(reply, formid);
 
 /** What the servers ask for, in their order; what is filled of it as it is on file. */
 export const formsOfStep = ({ saved, designs }: FormsReply): DynamicForm[] =>

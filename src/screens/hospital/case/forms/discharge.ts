@@ -1,30 +1,49 @@
 import dayjs from 'dayjs';
 import type { DynamicForm } from '@/services/formReplies';
 import { turnedDate } from '@/settings/dates';
+import { fieldIds, formIds } from './ids';
 import type { FormKind } from './openForms';
 
-/** The system's number for the forms that end a stay. */
-export const DISCHARGE = 11;
+interface WayOut {
+  /** The field with the day on which the patient left, or died. */
+  discharge?: string;
+  death?: string;
+  /** The field that tells how the patient was then. */
+  condition: string;
+  photo?: string;
+  /** The patient may take a letter along. */
+  hasLetter?: boolean;
+  /** The patient can't have left before the last treatment. */
+  hasEarliestDay?: boolean;
+}
 
-/** How the forms that end a stay tell when, and in which state. */
-export const stays: Readonly<
-  Record<string, { discharge?: string; death?: string; stage: string }>
-> = {
-  100005: { discharge: '100012', stage: '101799' },
-  100025: { death: '100098', stage: '100011' },
-  100137: { discharge: '100012', stage: '100115' },
-  100136: { discharge: '100012', stage: '100115' },
+/** The forms that end a stay, by their ids. */
+export const waysOut: Readonly<Record<string, WayOut>> = {
+  [formIds.discharge]: {
+    discharge: fieldIds.dischargeDay,
+    condition: fieldIds.conditionAtDischarge,
+    photo: fieldIds.patientPhoto,
+    hasLetter: true,
+    hasEarliestDay: true,
+  },
+  [formIds.death]: { death: fieldIds.deathDay, condition: fieldIds.timeOfDeath },
+  [formIds.transfer]: {
+    discharge: fieldIds.dischargeDay,
+    condition: fieldIds.conditionOnLeaving,
+    photo: fieldIds.photoOnLeaving,
+    hasLetter: true,
+  },
+  [formIds.leftAgainstAdvice]: {
+    discharge: fieldIds.dischargeDay,
+    condition: fieldIds.conditionOnLeaving,
+    photo: fieldIds.photoOnLeaving,
+  },
 };
 
-export const endsStay = ({ formid }: Pick<DynamicForm, 'formid'>): boolean => formid in stays;
-
-/** Where the patient leaves on their own feet. */
-export const HOME = '100005';
-export const LAST_TREATMENT = '100101';
-export const DISCHARGE_DAY = '100012';
+export const endsStay = ({ formid }: Pick<DynamicForm, 'formid'>): boolean => formid in waysOut;
 
 /** Nobody leaves before their last treatment or, while that isn't known, before today. */
 export const daysOfDischarge: NonNullable<FormKind['daysFor']> = (fieldid, treated) =>
-  String(fieldid) === DISCHARGE_DAY
+  String(fieldid) === fieldIds.dischargeDay
     ? { minimumDate: turnedDate(treated)?.replaceAll('/', '-') ?? dayjs().format('YYYY-MM-DD') }
     : {};

@@ -2,15 +2,9 @@ import images from '@/Assets/Images';
 import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
 import type { Identifier } from '@/settings/records';
-import {
-  ADMISSION,
-  ADMISSION_DAY,
-  daysOfAdmission,
-  SURGERY_DAY,
-  withoutEarlier,
-} from './admission';
-import { ANSWER } from './answers';
-import { DISCHARGE_DAY, daysOfDischarge, endsStay, HOME, LAST_TREATMENT } from './discharge';
+import { caseStatus } from '../../statuses';
+import { daysOfAdmission, withoutEarlier } from './admission';
+import { daysOfDischarge, waysOut } from './discharge';
 import {
   DateEditor,
   DependentRadioEditor,
@@ -22,6 +16,7 @@ import {
   TextEditor,
 } from './editors';
 import { laterSigns, vitalSigns, withBodyMass } from './findings';
+import { fieldIds, formIds } from './ids';
 import type { FormKind } from './openForms';
 
 const consentWords = {
@@ -62,52 +57,55 @@ const fixedForm = (name: string): FormKind => ({
   saved: () => `${name} details saved successfully`,
 });
 
-/** The one form that a hospital fills for a claim. */
-export const SUPPORT_DOCUMENTS = '100022';
-
-const FINDINGS = '100008';
-
 /** What is filled of every patient before treatment is asked for. */
-export const caseSheet: readonly string[] = ['100024', ADMISSION, FINDINGS, '100011', '100010'];
+export const caseSheet: readonly string[] = [
+  formIds.consent,
+  formIds.admission,
+  formIds.findings,
+  formIds.familyHistory,
+  formIds.personalHistory,
+];
 
 const findings: FormKind = {
   ...fixedForm('General Finding'),
-  dayField: ADMISSION_DAY,
+  dayField: fieldIds.admissionDay,
   fields: vitalSigns,
   follow: withBodyMass,
 };
 
 /** By the ids that the servers gave to forms with rules of their own. */
 const fixed: Readonly<Record<string, FormKind>> = {
-  100024: { ...caseForm, editors: registrationConsent.editors, ...consentWords },
-  [ADMISSION]: {
+  [formIds.consent]: { ...caseForm, editors: registrationConsent.editors, ...consentWords },
+  [formIds.admission]: {
     ...fixedForm('Admission'),
-    dayField: ADMISSION_DAY,
+    dayField: fieldIds.admissionDay,
     beginsDay: true,
     daysFor: daysOfAdmission({ isOver: true }),
-    followDay: withoutEarlier(SURGERY_DAY),
+    followDay: withoutEarlier(fieldIds.surgeryDay),
   },
-  [FINDINGS]: findings,
-  100011: {
+  [formIds.findings]: findings,
+  [formIds.familyHistory]: {
     ...fixedForm('Family History'),
-    dayField: ADMISSION_DAY,
+    dayField: fieldIds.admissionDay,
     daysFor: daysOfAdmission({ isOver: false }),
   },
-  [SUPPORT_DOCUMENTS]: fixedForm('Support Documents'),
-  // What a hospital answers to a payer's query.
-  [ANSWER]: { ...fixedForm('Query Response'), editors: caseForm.editors },
-  100010: { ...fixedForm('Personal History'), daysFor: daysOfAdmission({ isOver: false }) },
+  [formIds.supportDocuments]: fixedForm('Support Documents'),
+  [formIds.queryResponse]: { ...fixedForm('Query Response'), editors: caseForm.editors },
+  [formIds.personalHistory]: {
+    ...fixedForm('Personal History'),
+    daysFor: daysOfAdmission({ isOver: false }),
+  },
 };
 
 /** Of a form of a case, filled or read. */
 export const formKindOf = (formid: Identifier): FormKind => fixed[formid] ?? caseForm;
 
 /** Steps of a case in which a decided request goes back. */
-const later: readonly number[] = [11, 12];
+const later: readonly number[] = [caseStatus.approved, caseStatus.queried];
 
 /** Of a form that is filled at this step of a case. */
 export const filledKindOf = (formid: Identifier, statusid: number): FormKind =>
-  later.includes(statusid) && String(formid) === FINDINGS
+  later.includes(statusid) && String(formid) === formIds.findings
     ? { ...findings, fields: laterSigns }
     : formKindOf(formid);
 
@@ -115,7 +113,7 @@ export const filledKindOf = (formid: Identifier, statusid: number): FormKind =>
 const discharge: FormKind = {
   ...fixedForm('Discharge'),
   editors: caseForm.editors,
-  dayField: LAST_TREATMENT,
+  dayField: fieldIds.lastTreatment,
   beginsDay: true,
   spares: ['date', 'photo'],
   completeWith: 'something required',
@@ -125,7 +123,7 @@ const discharge: FormKind = {
 const home: FormKind = {
   ...discharge,
   daysFor: daysOfDischarge,
-  followDay: withoutEarlier(DISCHARGE_DAY),
+  followDay: withoutEarlier(fieldIds.dischargeDay),
 };
 
 const { date, ...dateless } = caseForm.editors;
@@ -134,8 +132,9 @@ const unknownDischarge: FormKind = { ...discharge, editors: dateless, completeWi
 
 /** Of the form of a way in which a patient may leave. */
 export function dischargeKindOf(formid: Identifier): FormKind {
-  if (!endsStay({ formid })) {
+  const way = waysOut[formid];
+  if (!way) {
     return unknownDischarge;
   }
-  return String(formid) === HOME ? home : discharge;
+  return way.hasEarliestDay ? home : discharge;
 }

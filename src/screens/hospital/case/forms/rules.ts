@@ -1,12 +1,13 @@
 import type { DynamicFormField } from '@/services/formReplies';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
+import { waysOut } from './discharge';
 import { type FormKind, type Forms, filling, groupsOf } from './openForms';
 
 type Rules = Pick<FormKind, 'editors' | 'fields' | 'completeWith'>;
 
-/** Of whoever leaves the hospital. Each stands in another form, under whatever type. */
-const photos = ['100097', '101403'];
+/** Fields for a photo of the patient who leaves: the servers may give them any type. */
+const photos = Object.values(waysOut).map(({ photo }) => photo);
 
 /** By which a field's editor is known. */
 export const typeOf = ({ fieldid, type }: DynamicFormField): string =>

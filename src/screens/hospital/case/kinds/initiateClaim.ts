@@ -2,7 +2,7 @@ import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
 import { caseStatus } from '../../statuses';
 import { claimSteps } from '../claimSteps';
-import { SUPPORT_DOCUMENTS } from '../forms/kinds';
+import { formIds } from '../forms/ids';
 import { ClaimAmount } from '../sections/ClaimAmount';
 import { ClaimFoot } from '../sections/ClaimFoot';
 import * as claim from '../sections/claim';
@@ -28,7 +28,7 @@ export const initiateClaim: CaseKind = {
   Foot: ClaimFoot,
   stored: 'claim',
   formStatus: caseStatus.discharged,
-  mayFill: (formid) => String(formid) === SUPPORT_DOCUMENTS,
+  mayFill: (formid) => String(formid) === formIds.supportDocuments,
   hasBlankForms: true,
   hasProcedureForms: true,
   rights: {

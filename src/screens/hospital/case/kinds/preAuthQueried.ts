@@ -2,7 +2,7 @@ import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
 import type { Identifier } from '@/settings/records';
 import { caseStatus } from '../../statuses';
-import { ANSWER } from '../forms/answers';
+import { formIds } from '../forms/ids';
 import { caseSheet } from '../forms/kinds';
 import { packageRow, queriedLogRow } from '../rows/kinds';
 import { processedTotals } from '../rows/Totals';
@@ -12,7 +12,7 @@ import { preAuth } from './preAuth';
 import { sentCard } from './sentCard';
 
 /** What every request has, and the answer. */
-const reopened = [...caseSheet, ANSWER];
+const reopened = [...caseSheet, formIds.queryResponse];
 
 const isReopened = (formid: Identifier): boolean => reopened.includes(String(formid));
 
