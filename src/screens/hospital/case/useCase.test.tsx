@@ -232,13 +232,14 @@ test('a draft that was left before that list came loses the implant once it is o
     server.answer('/hbp/implants', implants);
     await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
     await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-    return result.current;
+    return result;
   };
-  const { rows, edit } = await open({ status: 500 });
+  const { rows, edit } = (await open({ status: 500 })).current;
   act(() => edit(another));
   act(() => edit({ type: 'remove', list: 'treatments', key: rows.treatments[0]?.key ?? '' }));
   await act(async () => cleanup());
-  expect((await open({ body: [] })).rows.implants).toEqual([]);
+  const again = await open({ body: [] });
+  await waitFor(() => expect(again.current.rows.implants).toEqual([]));
 });
 
 test.each([
