@@ -7,7 +7,7 @@ import { ListField } from '@/components/fields/ListField';
 import { listOf } from '@/components/fields/serverList';
 import { NextStep } from '@/components/NextStep';
 import { Obstacle } from '@/services/failures';
-import { type CallMeta, once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
 import { useOpenedCase } from '../../chosen';
@@ -59,8 +59,6 @@ function Ready({ isReady, setReady, type, setType }: Case['discharge']): ReactEl
   );
 }
 
-const meta = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
-
 /** What was changed since the form was saved is saved first; then the patient proves who they are. */
 function Leaving({ at }: SectionProps): ReactElement {
   const { form, onFile } = at.discharge;
@@ -72,7 +70,7 @@ function Leaving({ at }: SectionProps): ReactElement {
       }
       await at.discharge.saveForm();
     },
-    meta,
+    meta: staysOpen,
     onSuccess: () => prove(true),
   });
   const discharging = useMutation({
@@ -84,7 +82,7 @@ function Leaving({ at }: SectionProps): ReactElement {
         );
       }
     },
-    meta,
+    meta: staysOpen,
   });
   const discharge = once(() => discharging.mutate());
   const { person } = at.facts;

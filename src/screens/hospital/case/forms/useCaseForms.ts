@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { showAlert } from '@/services/alerts';
 import type { DynamicForm } from '@/services/formReplies';
-import { once } from '@/services/queries';
+import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
 import { keyOf } from '../belongings';
@@ -108,7 +108,7 @@ export function useCaseForms(
 
   const { mutate } = useMutation({
     mutationFn: send,
-    meta: { expired: 'stay', offline: 'Oops!, ' },
+    meta: staysOpen,
     onSuccess: async (forms, { key, open }) => {
       await showAlert('Alert', open.kind.saved(forms), ['Ok']);
       lock(key, true);
