@@ -107,7 +107,7 @@ export const CasePatient = ({
     <WalletBar
       balance={person?.walletamount}
       total={person?.totalwalletamount}
-      // Nobody should read of an empty wallet before it is known.
+      // Blank until the wallet is loaded: it must not look empty.
       unknown={noWallet ?? (person ? undefined : '')}
     />
   </PatientCard>

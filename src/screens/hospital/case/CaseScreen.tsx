@@ -24,7 +24,8 @@ export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
   const at = useCase(kind);
   const steps = useSteps(at.steps, kind.start);
   const { facts } = at;
-  // Drafts and quantities of vouchers are with the servers already: whoever goes back counts on them.
+  // Drafts and voucher quantities are saved without a button, so going back has to take over the box that is being typed
+  // in.
   const isKept = kind.keepsDrafts || kind.hasVouchers;
   useEffect(
     () =>

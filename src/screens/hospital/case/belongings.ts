@@ -3,14 +3,14 @@ import type { Identifier, Maybe } from '@/settings/records';
 
 const person = (): string | undefined => store.getState().decryptResponse.userid || undefined;
 
-/** Whose belongings wait here. */
+/** User id of the owner of the unsaved input. */
 let owner = person();
 
 const all: Map<string, unknown>[] = [];
 
 store.subscribe(() => {
   const now = person();
-  // Whoever logs in again finds them; until then nobody is there.
+  // Unsaved input survives a logout. It is deleted when another user logs in.
   if (now !== undefined && now !== owner) {
     owner = now;
     for (const waiting of all) {
@@ -19,7 +19,7 @@ store.subscribe(() => {
   }
 });
 
-/** What somebody has typed into cases and the servers don't have yet. It outlives its screen and a login, no other person. */
+/** Unsaved input of cases, by case. It outlives its screen and a new login of the same user. */
 export function belongings<Value>(): Map<string, Value> {
   const waiting = new Map<string, Value>();
   all.push(waiting);

@@ -10,7 +10,10 @@ export const typedAmount = (amount: Maybe<Identifier>): string => {
   return Number.isNaN(number) ? '' : String(number);
 };
 
-/** Nobody gets more than was calculated. As long as nothing was, any amount is too much; a refused text is none. */
+/**
+ * A claim can't exceed the calculated amount: before the calculation, any number is too much. A text that is no valid
+ * amount is allowed here and refused by its box.
+ */
 export function isClaimable(typed: string, amount: AmountDetails | undefined): boolean {
   const plain = plainAmount(typed);
   return !plain || Number(plain) <= Number.parseFloat(String(amount?.totalamount ?? ''));
@@ -20,7 +23,7 @@ export function isClaimable(typed: string, amount: AmountDetails | undefined): b
 export const isFixed = ({ status, packagetype }: PackageAmountLine): boolean =>
   status === 'Reject' || packagetype === 'Drugs And Consumables';
 
-/** The quantity that a typed text asks for. Nobody gets more than was approved, nor less than nothing. */
+/** The quantity that a typed text asks for, from 0 to the approved quantity. */
 export function requestedQuantity(
   typed: string,
   { approvedquantity }: PackageAmountLine,

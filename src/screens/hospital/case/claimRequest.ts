@@ -55,7 +55,7 @@ export function answeredClaim(
   });
 }
 
-/** Nobody asks for what was added and never got its file. */
+/** Added investigations without a file are left out of the claim. */
 const backed = (rows: CaseRows): CaseRows => ({
   ...rows,
   investigations: rows.investigations.filter(

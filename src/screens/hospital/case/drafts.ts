@@ -6,7 +6,10 @@ import type { Identifier, Maybe } from '@/settings/records';
 import { belongings, keyOf } from './belongings';
 import { type CaseRequest, preAuthPayload } from './request';
 
-/** What the servers don't have of a new request. Each change makes another one, by which a later change is told. */
+/**
+ * Changes of a new request that are not saved on the server. Each change makes a new object, so that a save can tell
+ * whether a later change has come.
+ */
 interface Draft {
   /** The case as it is now; as it was when its screen closed, after that. */
   readonly read: () => CaseRequest | undefined;
@@ -20,7 +23,7 @@ const drafts = belongings<Draft>();
 /** One at a time, so that the newest is the last to arrive. */
 const underWay = new Map<string, Promise<void>>();
 
-// Nobody hears of them any more.
+// Saves still running belong to the ended session: the next one doesn't wait for them.
 whenLeft(() => underWay.clear());
 
 /** What a server turns down, or finds too large, it would turn down again. */
@@ -61,7 +64,7 @@ export function draftLater(registrationid: Maybe<Identifier>, read: Draft['read'
   setTimeout(() => void send(key, draft), constants.loaderTimeout + constants.submitDraftCall);
 }
 
-/** Nobody waits for it: what can't be sent now is sent when the case is opened again. */
+/** Sends the draft when its screen closes. If that fails, it is sent when the case is opened again. */
 export const leaveDraft = (registrationid: Maybe<Identifier>): void =>
   void send(keyOf(registrationid));
 
@@ -74,8 +77,8 @@ export async function resumeDraft(registrationid: Maybe<Identifier>) {
 }
 
 /**
- * Before a request is sent: a draft that arrived after it would open the case anew. So none follows by itself either if the
- * request seems to have failed.
+ * Stops drafts before the request is submitted: a draft that arrives later would reopen the case. They stay stopped if the
+ * submission seems to have failed, since it may have arrived.
  */
 export async function endDrafts(registrationid: Maybe<Identifier>): Promise<void> {
   const key = keyOf(registrationid);

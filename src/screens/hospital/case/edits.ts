@@ -27,9 +27,9 @@ export type CaseRows = { readonly [Name in ListName]: readonly CaseRow<CaseLists
 /** What a person did to a case, on top of what was stored of it. */
 export interface Edits {
   readonly rows: CaseRows;
-  /** A treatment was taken away: what followed it may go too. */
+  /** A treatment was removed: investigations and e-RUPI items that it brought may be removed too. */
   readonly isReduced: boolean;
-  /** Nobody has looked since which implants the remaining treatments still offer. */
+  /** A treatment was removed, and the implants have not been checked against the remaining treatments. */
   readonly isLoosened: boolean;
   /** As the stored request has them; nothing on the screens changes them. */
   readonly remarks: unknown;
@@ -102,7 +102,7 @@ const restored = (stored: StoredRequest): CaseRows => ({
 const mark = <Record>(rows: readonly CaseRow<Record>[]): CaseRow<Record>[] =>
   rows.map((row) => ({ ...row, record: { ...row.record, isDisabled: true } }));
 
-/** As payers know what they have approved; diagnoses are no part of that. */
+/** Marks approved rows with `isDisabled`, as payers expect. Diagnoses are never marked. */
 const marked = ({ diagnosis, ...rows }: CaseRows): CaseRows => ({
   diagnosis,
   treatments: mark(rows.treatments),
@@ -134,7 +134,7 @@ export function reduce(edits: Edits, event: EditEvent): Edits {
       const { stored, isMarked, isLoosened = false } = event;
       const all = restored(stored);
       const rows = isMarked ? marked(all) : all;
-      // Without an id nothing was ever stored.
+      // A stored request without `requestid` is empty.
       return stored.requestid
         ? { ...nothing, rows, isLoosened, remarks: stored.remarks ?? '' }
         : edits;

@@ -3,7 +3,7 @@ import type { ErupiItem, ErupiVoucher, InvestigationItem } from '@/services/case
 import { isSameId } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
 
-/** How many vouchers of a case were used already: nobody can ask for fewer of any item. */
+/** How many vouchers of a case were redeemed: no item's quantity can be set below that. */
 export const redeemedCount = (
   items: readonly ErupiItem[],
   vouchers: readonly ErupiVoucher[],
@@ -14,7 +14,7 @@ export const redeemedCount = (
       items.some(({ investigationcode }) => isSameId(investigationcode, investcode)),
   ).length;
 
-/** Another quantity of an item, as the servers take it: what is nothing is null. */
+/** A changed quantity of an item, as the servers take it: empty fields go out as null. */
 export const erupiUpdate = (item: ErupiItem, patientid: Maybe<Identifier>) => ({
   investigationname: item.investigationname || null,
   investigationid: item.investigationid || null,

@@ -34,9 +34,9 @@ export const investigationRecord = (
 });
 
 /**
- * Lists that nobody fills follow what the servers offer for the treatments. A row that the case holds already wins whole,
- * with its file and its amount. Where nothing is offered, or not yet, the case keeps what it has, unless a treatment was
- * taken away: then that may have brought it. What was approved may stay in any case.
+ * Investigations and e-RUPI items are not added by hand: they follow from the treatments. A row already in the case keeps
+ * its file and amount. If nothing is offered, or the answer is not there yet, the rows stay, unless a treatment was
+ * removed. With `approvedStays`, approved rows always stay.
  */
 function follow<Held, Offer>(
   held: readonly CaseRow<Held>[],

@@ -1,7 +1,7 @@
 import { rewritten } from '@/settings/dates';
 import type { ActivityLogEntry } from '@/settings/records';
 
-/** The later a time, the higher its text. Whatever is no time comes before all. */
+/** The time as a text that sorts by age. A text that is no time sorts first. */
 const inOrder = (time: string): string => {
   const sorted = rewritten(time, 'DD/MM/YYYY HH:mm:ss', 'YYYYMMDDHHmmss');
   return sorted === time ? '' : sorted;

@@ -118,7 +118,7 @@ export type PreAuthPayload = ReturnType<typeof preAuthPayload> & {
   referraldetails: Referral | null;
 } & Partial<HandedOn>;
 
-/** The same for whoever decides, with the papers of a new-born. */
+/** The patient and the visit as the payer needs them to decide, with the papers of a new-born. */
 export function wholeEncounter(registrationid: Maybe<Identifier>, person: CasePerson) {
   const { membertype, householdid, visitdt, careplancode, careplanid, payerid, ...patient } =
     encounter(registrationid, person);
@@ -152,7 +152,7 @@ const decidedAnew = ({ treatments, investigations, implants }: Sent): Sent => ({
 /** "N" is a new request, "R" a resubmission, "E" an enhancement; a query is answered under the kind that was asked. */
 export type RequestMode = string;
 
-/** What is submitted: the previewed request, with whatever the servers want to know of the patient besides. */
+/** What is submitted: the previewed request and further details of the patient that the servers require. */
 export function submission(
   payload: PreAuthPayload,
   person: CasePerson,
@@ -193,7 +193,7 @@ export const ruleQuestion = (payload: PreAuthPayload, person: CasePerson) => ({
   gender: person.gender,
   admissiondate: payload.admissiondate,
   surgerydate: payload.surgerydate,
-  // Nobody has been discharged yet, but the rules want some text.
+  // There is no discharge yet, but the rules require some text.
   dischargedate: 'string',
   providerruleapplicable: 'N',
   providername: person.hospitalname,

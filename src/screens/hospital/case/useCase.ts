@@ -33,7 +33,10 @@ function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): Cas
 
 const titlesOf = (forms: readonly CaseForm[]): string[] => forms.map(({ title }) => title);
 
-/** Whether a draft may still hold implants of a treatment that was removed: it was left before their list came. */
+/**
+ * Cases that were left before the app knew which implants a removed treatment takes along. Checked when the case opens
+ * again.
+ */
 const loosened = belongings<boolean>();
 
 /** A case on its way to a request: what the servers say, what a person changes, and what follows from both. */
@@ -138,7 +141,7 @@ export function useCase(kind: CaseKind) {
       const due = await offers.settle(caseForms);
       const own = formsOf(caseForms);
       const forms = [...formsBeside(own, formsOf(due.procedureForms)), ...own];
-      // Nobody could fill a gap in the others here.
+      // Forms that are read-only on this screen are not checked for gaps.
       const open = forms.filter(mayFill);
       const missing = [...missingIn(due.rows), ...unfinishedIn(open)];
       setProblems(missing);

@@ -36,7 +36,7 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   return {
     investigations,
-    /** Or there may be some: without their step nobody could ask for them again. */
+    /** Also true after a failure: the step holds the retry button. */
     hasInvestigations:
       investigations.items.length > 0 || (asked.data === undefined && asked.errorUpdatedAt > 0),
     isWaiting: asked.isFetching,
@@ -52,7 +52,7 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
 }
 export type Claim = ReturnType<typeof useClaim>;
 
-/** After the last key: each answer may change the quantities that are being typed. */
+/** Pause in typing before the amount is calculated: the answer may change the quantities in the boxes. */
 const PAUSE = 250;
 
 /** The last answer, and what the person changes of it: each quantity is followed by another answer. */
@@ -90,7 +90,7 @@ function useAmount(facts: Facts, isWanted: boolean) {
       calculatedamount: isCurrent ? held.calculatedamount : (packages ?? held.calculatedamount),
     },
     changePackages: change,
-    /** It belongs to the quantities that are shown. */
+    /** False while the shown amount is older than the typed quantities. */
     isCurrent,
     hasFailed: isError,
     retry: () => void refetch(),

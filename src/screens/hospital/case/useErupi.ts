@@ -46,7 +46,7 @@ export function useErupi(
         edit({ type: 'quantity', row, quantity: String(held.current.get(row.key) ?? '') });
       }
     },
-    // Or nobody could type a second digit.
+    // An overlay would interrupt the typing after the first digit.
     meta: { ...told, overlay: false },
   });
   const rows = voucherRows(vouchers, files);

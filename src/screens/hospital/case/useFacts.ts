@@ -19,7 +19,7 @@ const propertyIn =
 
 type Answered = Pick<UseQueryResult, 'isSuccess' | 'isError'>;
 
-/** The hospital's profile says whether there is a tax, without which nobody needs its rate. */
+/** The query that prices still wait for. The tax rate is needed only if the hospital's profile says that there is a tax. */
 function unpricedBy(
   profile: ReturnType<typeof useProfile>,
   gst: Answered,
@@ -63,8 +63,8 @@ function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: str
 }
 
 /**
- * Steps may wait for an answer, but none that is there may go while its list is asked for again, nor while another screen
- * asks for it.
+ * True while a list is loading for the first time. Steps wait for that, but must not vanish when the list is loaded again,
+ * here or by another screen.
  */
 const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult, isNeeded: boolean): boolean =>
   isNeeded && isLoading && errorUpdatedAt === 0;
@@ -96,7 +96,7 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     enabled: hasVouchers && Boolean(careplanid),
   });
 
-  /** Without these nobody can work on the case. */
+  /** Queries without which the case can't be edited. */
   const needed = [person, basis, ...(hasOnlyFilledForms || hasLateForms ? [] : [forms])];
   const all = hasLateForms ? [...needed, forms] : needed;
   return {
@@ -106,7 +106,7 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     person: person.data,
     photo: photo.data,
     pastCases: past,
-    /** A query is answered by what went before: where that can't be had, its step stays, to ask again. */
+    /** An answer to a payer's query refers to past cases: if they can't be loaded, their step stays and offers a retry. */
     hasPast: past.data ? past.data.length > 0 : isQueried,
     hasLog: !isQueried || log.data?.length !== 0,
     log: log.data ?? [],
@@ -116,24 +116,27 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     /** Asks again if they haven't come. */
     settleForms: () => queryClient.query({ ...formsQuery, meta: ask.told }),
     property: propertyIn(profile.data),
-    /** Missing unless it has failed; there also while it is asked again, so that its step stays. */
+    /**
+     * Loads the hospital's profile again. Set once loading has failed, and kept during the retry, so that its step doesn't
+     * vanish.
+     */
     askForProfile:
       profile.errorUpdatedAt > 0 && !profile.data ? () => void profile.refetch() : undefined,
     vouchers: vouchers.data ?? noVouchers,
-    /** Missing while there is no need to. */
+    /** Loads the vouchers again; set only after a failure. */
     askForVouchers: vouchers.isError ? () => void vouchers.refetch() : undefined,
     gstpercentage: gst.data?.[0]?.gstpercentage,
     /** What prices depend on, as far as it isn't known. */
     unpriced: unpricedBy(profile, gst),
     isReady:
-      // There is something to look at without any of them.
+      // A read-only case shows what it has, even if a query failed.
       [...needed, ...asked].every((one) => (isOnlyRead ? one.isFetched : one.isSuccess)) &&
       !isFirstAsked(past, hasPast) &&
       !isFirstAsked(log, isQueried) &&
-      // Once they were asked for, nothing that is asked again takes the steps away.
+      // Late forms hold the steps back only until their first answer: asking for them again must not hide steps.
       (forms.isFetched || !hasLateForms),
     hasFailed: all.some(({ isError }) => isError),
-    /** What was sent for the case, where a server has said that there is nothing. */
+    /** Loads the stored request and claim again after the server answered that there are none. */
     readAgain: () => Promise.all(asked.map(({ refetch }) => refetch())),
     askAgain: (): void => {
       for (const query of [...all, profile, gst].filter(({ isError }) => isError)) {

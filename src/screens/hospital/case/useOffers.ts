@@ -34,7 +34,7 @@ export function useOffers(
   const isOffered = hasOffers && canAsk;
   // With the blank forms comes the template by which investigations ask for their own.
   const enabled = isOffered && (forms !== undefined || !hasBlankForms);
-  // What a query came with is answered as it stands, whatever is asked for by now.
+  // In a queried case the investigations stay as stored until a treatment is added or removed.
   const isFollowing = !followsChange || isReduced || addedTo(edits).length > 0;
   const investigationsBy = (of: Facts['forms']) => {
     const all = of?.investigationTemplates ?? [];
@@ -73,7 +73,7 @@ export function useOffers(
     rows,
     implants,
     doctors,
-    /** Or there may be some: without their step nobody could ask for them again. */
+    /** Also true after a failure: the step holds the retry button. */
     hasImplants: implants.items.length > 0 || implants.hasFailed,
     /** Implants that went with their treatment; missing until that is known, and while none has gone. */
     goneImplants: goneImplants(edits, implantsQuery.data, approvedStays),
@@ -111,7 +111,7 @@ interface AskedForms {
   designs: ReturnType<typeof ask.procedureDesigns>;
 }
 
-/** Filled ones show at once, whatever becomes of the blank ones. */
+/** Saved forms show at once, even if the blank ones are late or fail. */
 function useProcedureForms(
   asked: AskedForms,
   enabled: boolean,
@@ -120,7 +120,7 @@ function useProcedureForms(
   const filled = useQuery({ ...asked.saved, enabled });
   const blank = useQuery({ ...asked.designs, enabled: hasDesigns && filled.isSuccess });
   const saved = useHeld(filled.data);
-  // A blank form that came first would stand in for the filled one.
+  // Blank forms wait for the saved ones, or a blank form would hide a filled one.
   const designs = useHeld(filled.isSuccess ? blank.data : undefined);
   return saved && { saved, designs: designs ?? [] };
 }
@@ -128,7 +128,7 @@ function useProcedureForms(
 /** To pick from. What was offered last can be had while the next list is on its way, and after it has failed. */
 function useHeldList<Entry>(query: UseQueryResult<readonly Entry[]>, hasAny: boolean) {
   const items = useHeld(query.data) ?? [];
-  // Also while it is asked again: whoever has pressed for that waits beside the list.
+  // Stays true during a retry, so that the retry button doesn't vanish.
   const hasFailed = query.data === undefined && query.errorUpdatedAt > 0;
   return hasAny ? { ...listOf(query), items, hasFailed } : noList;
 }
@@ -138,7 +138,7 @@ const addedTo = ({ rows: { treatments } }: Edits): CaseRows['treatments'] =>
 
 type Offered = Parameters<typeof followErupi>[1];
 
-/** The lists as they are shown and sent: those that nobody fills follow the treatments. */
+/** The lists as they are shown and sent: investigations and e-RUPI items follow the treatments. */
 const followedRows = (
   { rows, isReduced }: Edits,
   offered: Offered,
@@ -149,7 +149,7 @@ const followedRows = (
   erupi: followErupi(rows.erupi, offered, isReduced, approvedStays),
 });
 
-/** Until the remaining treatments' list is there, nobody knows which implants went with the one that was removed. */
+/** Implants to remove because no remaining treatment offers them. Undefined until the list of implants is loaded. */
 function goneImplants(
   { rows: { treatments, implants }, isLoosened }: Edits,
   listed: readonly Implant[] | undefined,

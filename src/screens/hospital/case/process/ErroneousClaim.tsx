@@ -31,11 +31,11 @@ export function ErroneousClaim({ at }: SectionProps): ReactElement {
   const most = unpaidOf(claimed);
   const [entry, change] = useKept(at.kept, untouched);
   const { amount = most, message, isOver, resets } = entry;
-  /** Of the button: what is said while somebody types must not move the page. */
+  /** Set by the button only: the page scrolls to its complaint, but must not move while the user is typing. */
   const [complaint, complain] = useState<object>();
   const takeBack = useEffectEvent(() => change(takenBack(entry)));
   useEffect(() => {
-    // Whatever is typed meanwhile counts in its place.
+    // An amount that is too high is reset after a while, unless something else is typed first.
     const timer = entry.isOver ? setTimeout(takeBack, constants.loaderTimeout) : undefined;
     return () => clearTimeout(timer);
   }, [entry]);

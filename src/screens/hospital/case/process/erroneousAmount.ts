@@ -3,7 +3,7 @@ import type { AmountDetails } from '@/services/caseReplies';
 
 /** An amount as it is being typed. */
 export interface AmountEntry {
-  /** What is sent; undefined while nobody has touched it. */
+  /** The amount to send; undefined until one is typed. */
   amount: string | undefined;
   /** Stays until something else is typed, so that there is time to read it. */
   message: string;

@@ -43,7 +43,7 @@ export interface ListsProps {
   children?: ReactNode;
 }
 
-/** All lists of a request where nobody changes them. */
+/** All lists of a request, read-only. */
 export const RequestLists = ({
   request,
   amount = amountText,

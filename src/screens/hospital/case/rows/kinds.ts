@@ -79,7 +79,7 @@ interface TreatmentLook {
   /** Length of the stay and code of the operation. */
   hasStay?: boolean;
   hasStatus?: boolean;
-  /** Stands for a status that nobody has given yet. */
+  /** Shown while there is no status yet. */
   noStatus?: string;
   /** With the code of its procedure. */
   hasCode?: boolean;

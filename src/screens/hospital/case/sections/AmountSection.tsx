@@ -10,7 +10,7 @@ import { type Total, Totals, WalletNotice } from '../rows/Totals';
 import type { Case } from '../useCase';
 import { Unpriced } from './Unpriced';
 
-/** What the request costs, calculated anew each time that somebody comes to look. */
+/** The cost of the request, calculated again each time the step is opened. */
 export function AmountSection({ at }: { at: Case }): ReactElement {
   const { facts, keepAmount } = at;
   const { hasWalletNotice, amount: look = usual } = at.kind;

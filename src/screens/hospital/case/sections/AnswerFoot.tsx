@@ -12,12 +12,12 @@ import { claim } from '../preview/kinds';
 import { unfinishedIn } from '../view';
 import type { SectionProps } from './bodies';
 
-/** Whoever asks about a claim has one: without it, the server had a bad moment. */
+/** A queried case always has a claim: an empty answer is a server fault, so offer a retry. */
 export const NoClaim = ({ at }: SectionProps): ReactElement => (
   <NotLoaded onRetry={() => void at.facts.readAgain()} text={useStrings().claimNotLoaded} />
 );
 
-/** Says what the answer still lacks, or sends it with the claim: nobody looks it over before. */
+/** Lists what the answer still lacks, or sends it with the claim, without a preview. */
 export function AnswerFoot({ at }: SectionProps): ReactElement {
   const { stored } = at.facts;
   const { problems, setProblems } = at.claim;
@@ -37,7 +37,7 @@ export function AnswerFoot({ at }: SectionProps): ReactElement {
   if (!stored?.requestid) {
     return <NoClaim at={at} />;
   }
-  // Above stands that they did not come: nothing can go back without them.
+  // The button waits for the forms: an answer can't be sent without them. If they failed, the screen says so above.
   return (
     <>
       <ProblemList problems={problems} />

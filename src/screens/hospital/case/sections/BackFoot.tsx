@@ -5,7 +5,7 @@ import { constantStrings } from '@/settings/buttonLabels';
 import type { SectionProps } from './bodies';
 import { NoRequest } from './treated';
 
-/** There is nothing to be done with the case, unless its request came without anything in it. */
+/** The case is read-only: the foot leads back. If the stored request came empty, it offers a retry too. */
 export function BackFoot({ at }: SectionProps): ReactElement {
   const { basis } = at.facts;
   return (

@@ -46,7 +46,7 @@ export function ClaimAmount({ at }: SectionProps): ReactElement {
   );
 }
 
-/** Without any of these nothing can be claimed, so that the person has to know and to try again. */
+/** The first failure that keeps the claim's amount from being calculated, with a retry. */
 function useFailure(at: SectionProps['at']): ReactElement | undefined {
   const strings = useStrings();
   const { facts, claim } = at;

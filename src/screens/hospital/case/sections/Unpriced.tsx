@@ -3,7 +3,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { useStrings } from '@/Store/useStrings';
 import type { SectionProps } from './bodies';
 
-/** What a hospital has agreed on decides on every price: where that couldn't be had, nothing is calculated. */
+/** Prices depend on the hospital's profile and tax rate: if they can't be loaded, no amount is calculated. */
 export function Unpriced({ at }: SectionProps): ReactElement | null {
   const { hospitalNotLoaded, gstNotLoaded } = useStrings();
   const { unpriced, askAgain } = at.facts;

@@ -37,7 +37,7 @@ export function Investigations({ at }: SectionProps): ReactElement {
 
 const settledLook = { free: '₹ 0.00', file: 'Attachmnet(s)' };
 
-/** Until the vouchers are known, so isn't how many were used. */
+/** The lowest quantities depend on how many vouchers were redeemed: if the vouchers can't be loaded, offer a retry. */
 export const Erupi = ({ at }: SectionProps): ReactElement => (
   <>
     {at.facts.askForVouchers && <NotLoaded onRetry={at.facts.askForVouchers} />}
@@ -57,7 +57,7 @@ export const Amount = ({ at }: SectionProps): ReactElement => (
   <StoredAmount at={at} noStratification="Not Available" totals={treatedTotals} />
 );
 
-/** Whoever is treated has a request: without one, the server had a bad moment. */
+/** A treated patient always has a request: an empty answer is a server fault, so offer a retry. */
 export const NoRequest = ({ at }: SectionProps): ReactElement => (
   <NotLoaded onRetry={() => void at.facts.readAgain()} text={useStrings().formNotLoaded} />
 );

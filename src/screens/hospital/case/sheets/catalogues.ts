@@ -16,7 +16,7 @@ export interface Asking {
   member: { bentype?: Id; renewalid?: Id };
 }
 
-/** Whoever waits for a list sees so at its picker. */
+/** Each picker shows that its list is loading, so no overlay is needed. */
 const beside = { ...told, overlay: false } as const;
 
 /** Those of a procedure, once one is chosen. */

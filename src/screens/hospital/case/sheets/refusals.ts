@@ -5,7 +5,7 @@ import { isSameId } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { isStratified, isUnspecified, type TreatmentRecord } from './records';
 
-/** What somebody wants to add, and what the case has already. */
+/** The treatment to be added, and what the case has already. */
 export interface Wish {
   record: Pick<TreatmentRecord, 'specialityid' | 'procedureid' | 'procedurestrat' | 'quantity'>;
   procedure: Procedure;
@@ -25,7 +25,7 @@ const NO_DAYS = 'Please enter No. of Days/Units from 1 to 5';
 
 export const withoutDays: Refusal = ({ record }) => (record.quantity ? undefined : NO_DAYS);
 
-/** The person can put it right where they are. */
+/** Refusals that can be corrected in the sheet, which therefore stays open. */
 export const keepsSheet = (reason: string): boolean => reason === NO_DAYS;
 
 /** Some medical care is free because a stay pays for it: it has to wait until the longest one is over. */
@@ -49,7 +49,10 @@ export const otherCategory: Refusal = ({ procedure, category }) =>
     ? `Your are already selected ${category} you cannot add ${category === 'Medical' ? 'Sergical' : 'Medical'}`
     : undefined;
 
-/** The first treatment that may be added now settles it for good, even if something else speaks against that one. */
+/**
+ * The first treatment that passes these two checks fixes the category (medical or surgical) for this screen, even if
+ * another check refuses it.
+ */
 export const categoryAfter = (wish: Wish): Maybe<string> =>
   wish.category ||
   (refusalOf([withoutDays, duringStay], wish) ? undefined : wish.procedure.ismedicalorsurgery);

@@ -1,9 +1,6 @@
 import { useState } from 'react';
 
-/**
- * What was typed into sheets that are closed and opened on steps that are left, by what they show when nothing is; as long as
- * the case is open.
- */
+/** Input of closed sheets and left steps, kept while the case is open. The key is the sheet's blank value. */
 export type Kept = Map<object, unknown>;
 
 /** The state of a sheet or a step that finds what was left in it when it opens again. */

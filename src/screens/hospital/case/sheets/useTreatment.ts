@@ -26,7 +26,7 @@ export function useTreatment(at: Case, first = noTreatment) {
   );
   const [only, another] = ichiCodes.items;
   return {
-    /** With the only code that a procedure has, which nobody needs to choose. */
+    /** If a procedure has a single code, it is chosen already. */
     choice: { ...choice, ichi: choice.ichi ?? (another ? undefined : only) },
     change: (part: Partial<TreatmentChoice>) => setChoice((now) => ({ ...now, ...part })),
     chooseProcedure: (chosen: NonNullable<typeof procedure>) =>
