@@ -16,7 +16,7 @@ export interface Discharge {
   form: CaseForm | undefined;
   /** Saves what the servers don't have of it yet. */
   saveForm: () => Promise<void>;
-  /** It was saved before the case was opened: nobody can change it. */
+  /** The form that was saved before the case was opened: it is read-only. */
   onFile: DynamicForm | undefined;
   /** Once a form is saved, all that is left to do with the case is to discharge the patient. */
   isDecided: boolean;

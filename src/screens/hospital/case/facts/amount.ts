@@ -42,11 +42,11 @@ export const priced = ({
   implants: bare(implants),
 });
 
-/** Nothing is a total too, but where a server leaves it out, no wallet would be too small. */
+/** An amount of 0 is valid. A missing amount is not: any request would seem to fit the wallet. */
 const isTotal = (amount: Maybe<Identifier>): boolean =>
   /\d/.test(String(amount)) && !Number.isNaN(Number(amount));
 
-/** What a request costs. Whoever shows it and whoever sends it mean this query. */
+/** What a request costs: one query for the screen that shows it and the button that sends it. */
 export function amountOf({ rows, packages, ...question }: AmountQuestion) {
   const lists = listsOf(rows);
   const charged = {

@@ -15,8 +15,8 @@ import { formIds } from '../forms/ids';
 import type { CaseKind } from '../kinds/kind';
 
 /*
- * What the servers say of a case. The screen observes these queries, and whoever leaves it awaits the very same ones.
- * Each is known by what its answer depends on, never by records with files in them.
+ * What the servers say of a case. The screen observes these queries, and its buttons wait for the same ones. Their keys
+ * hold what the answer depends on, never records with files in them.
  */
 
 export type Id = Maybe<Identifier>;
@@ -70,14 +70,14 @@ export const log = (registrationid: Id, isQueried = false) =>
     meta: isQueried ? told : silent,
   });
 
-/** The mode of a request that nobody has sent yet. */
+/** The mode of a request that was never submitted. */
 const NEW = 'N';
 
 /** The modes that change a request which was sent before. */
 const changesSent = ['R', 'E', 'Q'];
 const nothingStored: StoredRequest = {};
 
-/** `mode`: a treated patient's vouchers change on the server, and whoever asks anew starts from those. */
+/** `mode` is in the key, so that each case screen loads its own copy: a treated patient's vouchers change on the server. */
 export const storedRequest = (
   registrationid: Id,
   origin: 'request' | 'claim' = 'request',
@@ -87,7 +87,7 @@ export const storedRequest = (
     queryKey: ['case', registrationid, origin, mode],
     queryFn: async () => {
       if (mode === NEW) {
-        // What its person left with stands over what is read, as if it had arrived.
+        // An unsaved draft on the phone overrides what the server has.
         const held = await resumeDraft(registrationid);
         const request = riru.getPreAuthInfo({ registrationid }).catch(orNone(nothingStored));
         return { ...(await request), ...held };
@@ -98,7 +98,7 @@ export const storedRequest = (
       }
       const request = await riru.getPreAuthInfo({ registrationid });
       if (changesSent.includes(mode) && !request.requestid) {
-        // Its lists would go out blank over what was sent.
+        // An empty stored request would overwrite the submitted one with blank lists.
         throw CallFailure.unreadable(request);
       }
       return request;
@@ -143,7 +143,7 @@ export const caseForms = (
     hasBlankForms,
     hasFormsOfAnyType = false,
     isQueried = false,
-    /** What a screen saves, the one below it on the stack doesn't hear of: each asks for itself. */
+    /** In the key, so that each case screen loads its own copy: the screen below doesn't learn what this one saves. */
     mode,
   }: CaseKind,
 ) =>
@@ -153,7 +153,7 @@ export const caseForms = (
       ...[hasFormsOfAnyType, mode, isQueried],
     ],
     queryFn: async (): Promise<CaseFormsReply> => {
-      // Where something was sent, no blank form may stand in for a filled one, and nothing goes out without them.
+      // A submitted request has saved forms: an empty answer is a failure, or blank forms would replace the filled ones.
       const saved = await (mode === NEW
         ? savedForms(registrationid).catch(orNone([]))
         : savedForms(registrationid).then(filled));
@@ -168,7 +168,7 @@ export const caseForms = (
         forms: hasFormsOfAnyType ? listed.forms : ofType(careplan),
         ...(saved.length === 0 && { statusid: status }),
       });
-      // Without any, nobody could answer a query, unless there is an answer that can be put right.
+      // A query can't be answered without a form: either a blank one or the saved answer, which can be corrected.
       const toAnswer = () => saved.filter(({ formid }) => isSameId(formid, formIds.queryResponse));
       return {
         saved,
@@ -216,7 +216,7 @@ export const savedProcedureForms = (registrationid: Id, procedurecodes: Ids, mod
     meta: silent,
   });
 
-/** The same forms blank, for those that nobody has filled yet. */
+/** The same forms blank, for those that are not filled yet. */
 export const procedureDesigns = (careplanid: Id, statusid: number, procedurecodes: Ids) =>
   queryOptions({
     queryKey: ['procedure designs', careplanid, statusid, procedurecodes],

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * The last answer, while the next one is on its way and after it has failed: the query library ends its own placeholder
- * there, and files would vanish from the screen and, by the next draft, from the server.
+ * Keeps the last answer during a reload and after a failed one. The query library drops it then: files would vanish from
+ * the screen and from the next draft.
  */
 export function useHeld<Answer>(answer: Answer | undefined): Answer | undefined {
   const [held, setHeld] = useState(answer);

@@ -71,7 +71,7 @@ export function DynamicForms({
   );
 }
 
-/** Listens for itself, and is drawn after the field: whoever types waits neither for the list nor for the other fields. */
+/** A component of its own, drawn after the fields, so that typing waits neither for this list nor for the other fields. */
 function Lacking({ open: { kind, forms, subscribe } }: Pick<Props, 'open'>): ReactElement {
   const names = useSyncExternalStore(subscribe, () => missingFields(kind, forms()).join('\n'));
   const shown = useDeferredValue(names, '');

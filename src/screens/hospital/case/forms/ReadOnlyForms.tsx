@@ -11,7 +11,7 @@ import { isDrawn, typeOf } from './rules';
 
 interface Props {
   forms: readonly DynamicForm[];
-  /** Leaves out what nobody could have filled in them. */
+  /** Leaves out fields that can't be filled in the app. */
   onlyFillable?: boolean;
 }
 

@@ -42,7 +42,7 @@ export const waysOut: Readonly<Record<string, WayOut>> = {
 
 export const endsStay = ({ formid }: Pick<DynamicForm, 'formid'>): boolean => formid in waysOut;
 
-/** Nobody leaves before their last treatment or, while that isn't known, before today. */
+/** A discharge can't be earlier than the last treatment or, while that day isn't known, than today. */
 export const daysOfDischarge: NonNullable<FormKind['daysFor']> = (fieldid, treated) =>
   String(fieldid) === fieldIds.dischargeDay
     ? { minimumDate: turnedDate(treated)?.replaceAll('/', '-') ?? dayjs().format('YYYY-MM-DD') }

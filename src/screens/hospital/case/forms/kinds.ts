@@ -127,7 +127,7 @@ const home: FormKind = {
 };
 
 const { date, ...dateless } = caseForm.editors;
-/** The servers offer it, but nobody can be discharged with it. */
+/** The servers offer this form, but a patient can't be discharged with it. */
 const unknownDischarge: FormKind = { ...discharge, editors: dateless, completeWith: 'nothing' };
 
 /** Of the form of a way in which a patient may leave. */

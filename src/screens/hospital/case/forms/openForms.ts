@@ -30,7 +30,7 @@ export interface EditorProps {
 interface FieldRules extends Pick<TextRules, 'validation' | 'errorMsg'> {
   /** It must be filled though the servers don't ask for it. */
   isRequired?: boolean;
-  /** It follows from others: nobody fills it. */
+  /** Calculated from other fields, and read-only. */
   isComputed?: boolean;
   isNumeric?: boolean;
 }
@@ -47,7 +47,7 @@ export interface DayRules {
 
 /** All in which forms differ. */
 export interface FormKind {
-  /** What fills a field, by its type. A field of any other type is not drawn, and nobody waits for it. */
+  /** The editors by type of field. A field of any other type is not drawn, and never counts as missing. */
   editors: Readonly<Record<string, ComponentType<EditorProps>>>;
   /** Rules of the app's own, by the field's id. */
   fields?: Readonly<Record<string, FieldRules>>;
@@ -94,7 +94,7 @@ interface Kept<Value> {
   subscribe: (listener: () => void) => () => void;
 }
 
-/** A value outside of the screen, for whoever listens to it. */
+/** A value outside of the screen, which components can subscribe to. */
 export function kept<Value>(first: Value): Kept<Value> {
   let value = first;
   const listeners = new Set<() => void>();
@@ -116,7 +116,7 @@ export function kept<Value>(first: Value): Kept<Value> {
 }
 
 interface SharedDay extends Kept<Day> {
-  /** The field that it has emptied, until somebody fills that again; `before`: the day that was too late for it. */
+  /** The field that a new day has emptied, until it is filled again; `before`: the day that was too late for it. */
   emptied: Kept<{ field: DynamicFormField; before: string } | undefined>;
 }
 

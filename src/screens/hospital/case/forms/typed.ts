@@ -12,7 +12,7 @@ import {
   regrouping,
 } from './openForms';
 
-/** A form as the servers had it, and as somebody left it after that. */
+/** A form as it was loaded, and with what was typed into it. */
 export interface Typed {
   readonly before: Forms;
   readonly after: Forms;
@@ -27,7 +27,7 @@ const fileIn = (field: Field): string => recordOf(field?.attachments).attachment
 const isSame = (one: Field, other: Field): boolean =>
   textIn(one) === textIn(other) && fileIn(one) === fileIn(other);
 
-/** Somebody who changes a file may pick one of the same name. */
+/** The file is compared too: a new one may have the old one's name. */
 const isChanged = (before: Field, after: Field): boolean =>
   textIn(before) !== textIn(after) ||
   (before?.attachments ?? null) !== (after?.attachments ?? null);
@@ -45,7 +45,8 @@ function mergedFields(now: Fields, before: Fields, after: Fields, typed: Fields)
   const choices = entriesOf(typed).filter((field) => field.dependencyapplicable === 'Y');
   const clashes = (field: DynamicFormField): boolean =>
     ![before, after].some((fields) => isSame(fieldOf(now, field), fieldOf(fields, field)));
-  // Fields come and go with a choice, and nobody can tell with which: they all count, or none does.
+  // Which of the choices has added or removed a field isn't known: the choices and these fields are all taken over, or
+  // none.
   const isMoved = came.length + went.length > 0;
   const isTorn = isMoved && (choices.length === 0 || [...choices, ...went].some(clashes));
   const filled = now.map((field) => {
@@ -78,7 +79,7 @@ const placeIn = (
 };
 
 /**
- * What somebody has typed stands on what the servers have by now. Where they have something new themselves, that stands, and
+ * Puts typed values into a newer version of the form. Where the server's value has changed too, the server's stands, and
  * the label of the field is among the `overruled`.
  */
 export function withTyped(

@@ -24,11 +24,11 @@ export interface CaseForm {
   readonly formid: Identifier;
   readonly title: string;
   readonly open: OpenForms;
-  /** It is saved, and nobody has asked to edit it. */
+  /** Saved, and not unlocked for editing. */
   readonly isSaved: boolean;
   /** It was on file when the case was opened. */
   readonly cameSaved: boolean;
-  /** The servers have it, though somebody may be editing it. */
+  /** Saved on the server, also while it is unlocked for editing. */
   readonly isStored: boolean;
   readonly save: () => void;
   readonly edit: () => void;
@@ -73,8 +73,8 @@ const withKeys = (forms: readonly DynamicForm[]): [string, DynamicForm][] =>
   });
 
 /**
- * The forms of a case. What was typed into one stays, whatever else is loaded, also while the treatment that brought it is
- * gone: the query may still hold its older version.
+ * The forms of a case. Typed values of a form survive reloads, also while its treatment is removed, since the loaded form
+ * may be older.
  */
 export function useCaseForms(
   registrationid: Maybe<Identifier>,

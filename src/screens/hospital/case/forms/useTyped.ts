@@ -19,14 +19,14 @@ export const isUnsaved = ({ open, ground, isStored }: Unsaved): boolean => {
   return isStored ? ground !== forms : drawnFields(open.kind, forms).some(isFilled);
 };
 
-/** Not on the screen: what was typed and not saved waits for whoever opens the case again, by the keys of its forms. */
+/** Unsaved input by case, then by form. Kept outside of the screen, so that it is there when the case is opened again. */
 const left = belongings<ReadonlyMap<string, Typed>>();
 
-/** What somebody has typed into the forms and not saved, from one opening of the case to the next. */
+/** Keeps the unsaved input of forms from one opening of the case to the next. */
 export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
   const strings = useStrings();
   const [waiting] = useState(() => new Map(left.get(place)));
-  /** What nobody has been told yet. */
+  /** Fields whose typed value was replaced by a newer one of the server: the user is told once. */
   const [overruled] = useState<string[]>([]);
   useEffect(() => {
     const fields = overruled.splice(0);
@@ -39,7 +39,7 @@ export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
       const unsaved = [...entries]
         .filter(([, entry]) => isUnsaved(entry))
         .map(([key, { ground, open }]) => [key, { before: ground, after: open.forms() }] as const);
-      // A form that nobody has seen again keeps what waits for it.
+      // Forms that were not shown this time keep their unsaved input.
       const next = new Map([...waiting, ...unsaved]);
       if (next.size > 0) {
         left.set(place, next);

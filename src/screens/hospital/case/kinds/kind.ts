@@ -47,7 +47,7 @@ export interface CaseKind {
   Foot: ComponentType<{ at: Case }>;
   /** The way of the case so far can be looked at. */
   hasWorkflow: boolean;
-  /** Nobody works on the case: it shows whatever can be had of it. */
+  /** The case is read-only: it shows what could be loaded, even if some queries failed. */
   isOnlyRead?: boolean;
   /** What a card of the log shows, where it is more than usual. */
   log?: RowKind<ActivityLogEntry>;
@@ -62,9 +62,9 @@ export interface CaseKind {
    * this step of a case.
    */
   mayFill?: (formid: Identifier, cameSaved: boolean, isOfStep: boolean) => boolean;
-  /** Without its forms a case shows all the same; whoever leaves it for the preview waits for them. */
+  /** The case shows before its forms are loaded; the preview waits for them. */
   hasLateForms?: boolean;
-  /** Forms that nobody has filled yet join the saved ones. */
+  /** Blank forms are offered beside the saved ones. */
   hasBlankForms: boolean;
   /** All that the servers list for this step is to be filled, not the forms of a care plan alone. */
   hasFormsOfAnyType?: boolean;
@@ -72,11 +72,11 @@ export interface CaseKind {
   isQueried?: boolean;
   /** A saved form that lacks something is open for it at once. */
   opensGaps?: boolean;
-  /** Nobody fills a form here: the case shows without them, and a step of its own reads them. */
+  /** Forms are read-only, and loaded by their own step. */
   hasOnlyFilledForms?: boolean;
   /** Implants, doctors, investigations and forms follow the treatments. */
   hasOffers: boolean;
-  /** The stored papers stand as they are until somebody adds or removes a treatment. */
+  /** The stored investigations stay as they are until a treatment is added or removed. */
   followsChange?: boolean;
   /** Without any offers: the forms that the treatments have brought are read, as far as they were filled. */
   hasProcedureForms?: boolean;
@@ -108,7 +108,7 @@ export interface CaseKind {
   choosesNoDiagnosis?: boolean;
   /** The catalogues of treatments are asked for what the patient's own card allows. */
   asksForMember: boolean;
-  /** Treatments that are priced as if nobody had decided on them yet. */
+  /** Treatments that are priced without the payer's decision on them. */
   undecided?: 'all' | 'added';
   /** The packages from which the first calculation starts; each later one starts from the last answer. */
   packagesOf?: (stored: StoredRequest | undefined) => Listed<PackageAmountLine>;
@@ -125,7 +125,7 @@ export interface CaseKind {
    * under its own.
    */
   mode: string;
-  /** Fields of the stored request that nobody reads here, and that go back as they came. */
+  /** Fields of the stored request that the app doesn't use, and sends back unchanged. */
   handedOn?: readonly ('ruleResponse' | 'isaadhaarauthenticated')[];
   /** The hospital may have to say by whom the patient was sent. */
   asksReferral: boolean;

@@ -20,7 +20,7 @@ function steps({ facts, rows, procedureForms, caseForms, discharge }: Found) {
       implants: false,
       erupi: rows.erupi.length > 0,
       vouchers: rows.erupi.length > 0 && facts.vouchers.length > 0,
-      // Or they may be: without their step nobody could ask again.
+      // Also shown after a failure: the step holds the retry button.
       coded: facts.property('DRG Enabled') === 'Y' || Boolean(facts.askForProfile),
       amount: packagesIn(facts.stored?.amount).length > 0,
     },
