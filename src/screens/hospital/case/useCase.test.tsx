@@ -1,16 +1,26 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, cleanup, renderHook, waitFor } from '@testing-library/react-native';
+import {
+  act,
+  cleanup,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  waitFor,
+} from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import * as dialog from '@/platform/dialog';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { queryClient } from '@/services/queries';
+import { constantStrings } from '@/settings/buttonLabels';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
 import { enhancement } from './kinds/enhancement';
 import { preAuth } from './kinds/preAuth';
 import { preAuthQueried } from './kinds/preAuthQueried';
 import { resubmission } from './kinds/resubmission';
+import { Exits } from './sections/treated';
 import { useCase } from './useCase';
 
 const formOf = (formid: number, formdesc: string, fieldid: number, value: string | null) => ({
@@ -286,4 +296,18 @@ test('on a query, the form of a treatment that was added here can be put right, 
   const { forms, mayFill } = result.current;
   const open = forms.filter(mayFill).map(({ title }) => title);
   expect(open).toEqual(['Hip', 'Admission', 'Query Response']);
+});
+
+test('a case stays itself, and leads on to itself, whoever is searched for meanwhile', async () => {
+  const opened = { registrationid: '1000' };
+  store.dispatch(actions.saveSelectedBenData(opened));
+  const { bodiesOf, result, exit } = start();
+  await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+  act(() => void store.dispatch(actions.saveSelectedBenData({ registrationid: '2000' })));
+  await exit();
+  expect(bodiesOf('/calculate/amount')).toMatchObject([opened]);
+  render(<Exits at={result.current} />, { wrapper: Screen });
+  fireEvent.press(screen.getByRole('button', { name: constantStrings.resubmission }));
+  expect(navigate).toHaveBeenLastCalledWith('Resubmission');
+  expect(store.getState().selectedBeneficiaryData).toBe(opened);
 });

@@ -172,6 +172,7 @@ export function useCase(kind: CaseKind) {
   });
 
   return {
+    record,
     kind,
     facts,
     rows,

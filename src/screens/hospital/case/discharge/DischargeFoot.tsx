@@ -10,13 +10,11 @@ import { Obstacle } from '@/services/failures';
 import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
-import { useOpenedCase } from '../../chosen';
 import { SentSheet } from '../../SentSheet';
 import { VerifySheet } from '../../VerifySheet';
 import { isComplete } from '../forms/rules';
 import type { SectionProps } from '../sections/bodies';
 import { Exits, NoRequest } from '../sections/treated';
-import type { Case } from '../useCase';
 import { dischargeTypes } from './queries';
 import { dischargeRequest } from './request';
 
@@ -29,14 +27,15 @@ export function DischargeFoot({ at }: SectionProps): ReactElement {
     <Leaving at={at} />
   ) : (
     <>
-      <Ready {...at.discharge} />
+      <Ready at={at} />
       <Exits at={at} />
     </>
   );
 }
 
-function Ready({ isReady, setReady, type, setType }: Case['discharge']): ReactElement {
-  const types = useQuery({ ...dischargeTypes(useOpenedCase().careplan), enabled: isReady });
+function Ready({ at }: SectionProps): ReactElement {
+  const { isReady, setReady, type, setType } = at.discharge;
+  const types = useQuery({ ...dischargeTypes(at.record.careplan), enabled: isReady });
   return (
     <Card>
       <CheckBoxComponent

@@ -5,6 +5,8 @@ import { EmptyRecords } from '@/components/EmptyState';
 import { NotLoaded } from '@/components/NotLoaded';
 import { RowList } from '@/features/caseRows/RowList';
 import { amountText } from '@/features/caseRows/texts';
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
 import { investigationRow, treatmentRow, updatedErupiRow, voucherRow } from '../rows/kinds';
@@ -66,19 +68,23 @@ export const NoRequest = ({ at }: SectionProps): ReactElement => (
 export function Exits({ at }: SectionProps): ReactElement {
   const navigation = useNavigation();
   const offered = at.facts.stored?.isenhancedorresubmitted ?? '';
+  const open = (name: 'Resubmission' | 'Enhancement'): void => {
+    store.dispatch(actions.saveSelectedBenData(at.record));
+    navigation.navigate(name);
+  };
   return (
     <>
       {offered.includes('R') && (
         <Button
           kind="outline"
-          onPress={() => navigation.navigate('Resubmission')}
+          onPress={() => open('Resubmission')}
           title={constantStrings.resubmission}
         />
       )}
       {offered.includes('E') && (
         <Button
           kind="outline"
-          onPress={() => navigation.navigate('Enhancement')}
+          onPress={() => open('Enhancement')}
           title={constantStrings.enhancement}
         />
       )}
