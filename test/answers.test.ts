@@ -18,7 +18,7 @@ import { answers, calls } from './recordedServer';
 /*
  * Servers that mean the same may write it otherwise. Here one answer of each operation is written in every way, a value at
  * a time, and must be taken: what is refused all the same stands in this list with its reason. Whatever else turns up
- * shuts somebody out, so mend its description (src/services/replyFields.ts) and what reads it.
+ * shuts somebody out, so mend its description (src/services/replies/replyFields.ts) and what reads it.
  */
 const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
   'What comes next is enciphered, checked or asked for by it': [
@@ -102,7 +102,7 @@ jest.mock('@/services/http', () => ({
 
 // Each file of services names its calls as soon as it is loaded.
 const services = join(__dirname, '../src/services');
-for (const name of readdirSync(services).filter((each) => !each.includes('.test.'))) {
+for (const name of readdirSync(services).filter((each) => /^\w+\.ts$/.test(each))) {
   if (readFileSync(join(services, name), 'utf8').includes('makeClient(')) {
     require(join(services, name));
   }

@@ -9,8 +9,8 @@ import type {
   CasePerson,
   Investigation,
   StoredRequest,
-} from '@/services/caseReplies';
-import type { DynamicForm } from '@/services/formReplies';
+} from '@/services/replies/caseReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import { decipher, encipher } from '../ciphers';
 import type { Phone } from '../phone';

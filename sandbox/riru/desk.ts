@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import type { CasePerson } from '@/services/caseReplies';
-import type { DynamicForm } from '@/services/formReplies';
+import type { CasePerson } from '@/services/replies/caseReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { Phone } from '../phone';
 import { riru } from './';
 

@@ -1,6 +1,6 @@
 import { carePlanOf } from '@/features/patient/carePlanOf';
-import type { ClaimView, PastHistoryEntry } from '@/services/caseReplies';
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { ClaimView, PastHistoryEntry } from '@/services/replies/caseReplies';
+import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { Phone } from '../phone';
 import { createServer } from '../server';
 import { worldOf } from '../worlds';

@@ -2,7 +2,7 @@ import { type EditEvent, nothing, reduce } from '@/screens/hospital/case/edits';
 import { followInvestigations } from '@/screens/hospital/case/follow';
 import { preAuthPayload, ruleQuestion, submission } from '@/screens/hospital/case/request';
 import { noTreatment, treatmentRecord } from '@/screens/hospital/case/sheets/records';
-import type { Ichi, Investigation, Procedure, Speciality } from '@/services/caseReplies';
+import type { Ichi, Investigation, Procedure, Speciality } from '@/services/replies/caseReplies';
 import { riru } from './';
 import { type Any, type Ask, file, filledIn, hospital, personOf, today } from './desk';
 

@@ -4,11 +4,11 @@ import type { DecryptResponse, EntityRoleRecord } from '@/Store/records';
 import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily';
 import type { FirstClaim } from '@/screens/hospital/case/claimRequest';
 import type { PreAuthPayload } from '@/screens/hospital/case/request';
-import type { CasePerson, PastHistoryEntry } from '@/services/caseReplies';
-import type { DynamicForm } from '@/services/formReplies';
-import type { Agency, CaseRecord, StatusCountRow } from '@/services/hospitalReplies';
-import type { ActiveTabs } from '@/services/searchReplies';
-import type { GrievanceLookupRow } from '@/services/zelvoReplies';
+import type { CasePerson, PastHistoryEntry } from '@/services/replies/caseReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
+import type { Agency, CaseRecord, StatusCountRow } from '@/services/replies/hospitalReplies';
+import type { ActiveTabs } from '@/services/replies/searchReplies';
+import type { GrievanceLookupRow } from '@/services/replies/zelvoReplies';
 import type { ActivityLogEntry, BenMemberRecord, FileAttachment } from '@/settings/records';
 
 /** Of views that no control of the app leads to, for trying them. */

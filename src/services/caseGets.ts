@@ -1,8 +1,8 @@
 import { constants } from '@/settings/constants';
 import type { ActivityLogEntry, Identifier, Listed, Maybe } from '@/settings/records';
-import type { ClaimView, PastHistoryEntry } from './caseReplies';
 import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
 import { listCall, makeClient, schemas } from './http';
+import type { ClaimView, PastHistoryEntry } from './replies/caseReplies';
 import { rolesIn } from './sessionRecords';
 
 /** These answer to no app of their own: they want the system that the user has chosen. */
@@ -39,7 +39,7 @@ const { get: getOfQuery } = makeClient({
   namesDevice: false,
 });
 
-const cases = schemas(() => import('./caseReplies'));
+const cases = schemas(() => import('./replies/caseReplies'));
 
 /** What is read of a case by its address. */
 export const caseGets = {

@@ -1,7 +1,6 @@
 import { constants } from '@/settings/constants';
 import { deployment } from '@/settings/deployment';
 import type { Identifier, Maybe } from '@/settings/records';
-import type { CodeReply, EkycRecord, FaceMatch, PhotoReply } from './accountReplies';
 import { CallFailure } from './failures';
 import {
   accessToken,
@@ -13,7 +12,8 @@ import {
   user,
 } from './headers';
 import { type Call, makeClient, recordCall, type Schema, schemas } from './http';
-import type { MessageReply, MobileCheckReply } from './mobileReplies';
+import type { CodeReply, EkycRecord, FaceMatch, PhotoReply } from './replies/accountReplies';
+import type { MessageReply, MobileCheckReply } from './replies/mobileReplies';
 
 /** For what lies beside the app mode's own paths, and for `drux` below. */
 export const druxClient = makeClient({
@@ -82,8 +82,8 @@ const doing = <Request>(path: string): Call<Request, void> => {
   };
 };
 
-const account = schemas(() => import('./accountReplies'));
-const mobile = schemas(() => import('./mobileReplies'));
+const account = schemas(() => import('./replies/accountReplies'));
+const mobile = schemas(() => import('./replies/mobileReplies'));
 
 type Texts<Names extends string> = Record<Names, string>;
 /** Of an earlier answer, sent back as they came. */

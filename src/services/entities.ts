@@ -6,7 +6,7 @@ import type { Maybe } from '@/settings/records';
 import { orNone } from './failures';
 import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
 import { makeClient, recordCall, schemas } from './http';
-import type { Entities } from './searchReplies';
+import type { Entities } from './replies/searchReplies';
 
 /** This part of the user-management platform takes the headers of the identification system. */
 const client = makeClient({
@@ -20,7 +20,7 @@ const client = makeClient({
   ],
 });
 
-const search = schemas(() => import('./searchReplies'));
+const search = schemas(() => import('./replies/searchReplies'));
 
 /** Whoever runs the scheme in a state: the last one of its list counts. */
 export async function fetchEntity(stateCode: string): Promise<EntityRoleRecord | undefined> {

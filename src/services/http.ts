@@ -12,7 +12,7 @@ import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
 /** Loaded with the first reply that it describes, so that the app starts without the library. */
 export type Schema<Reply> = () => Promise<GenericSchema<unknown, Reply>>;
 
-/** `schemas(() => import('./loginReplies'))('checkReply')`: one schema of a file of them. */
+/** `schemas(() => import('./replies/loginReplies'))('checkReply')`: one schema of a file of them. */
 export const schemas =
   <File>(load: () => Promise<File>) =>
   <Name extends keyof File>(name: Name) =>

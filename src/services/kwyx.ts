@@ -1,26 +1,6 @@
 import type { DecryptResponse } from '@/Store/records';
 import { constants } from '@/settings/constants';
 import type { BenFamilyRecord, Identifier, LgdEntry, Listed, Maybe } from '@/settings/records';
-import type {
-  AadhaarInitReply,
-  AadhaarValidateReply,
-  CardHolder,
-  ReuseReply,
-} from './aadhaarReplies';
-import type { CardsReply, DeliveryReply } from './cardReplies';
-import type {
-  CaptchaText,
-  Category,
-  DemographicReply,
-  DocumentType,
-  EnrolmentReply,
-  FamilyEligibilityReply,
-  FamilyLimitReply,
-  Relation,
-  SeniorEligibilityResult,
-  SeniorEnrolmentReply,
-  StateCodeDetails,
-} from './enrolmentReplies';
 import {
   accessToken,
   anonymousToken,
@@ -40,9 +20,28 @@ import {
   type Schema,
   schemas,
 } from './http';
-import type { CheckReply, InitReply } from './loginReplies';
-import type { HealthProfile } from './profileReplies';
-import { opened, openedByLogin, sealed, sealedFields } from './sealed';
+import type {
+  AadhaarInitReply,
+  AadhaarValidateReply,
+  CardHolder,
+  ReuseReply,
+} from './replies/aadhaarReplies';
+import type { CardsReply, DeliveryReply } from './replies/cardReplies';
+import type {
+  CaptchaText,
+  Category,
+  DemographicReply,
+  DocumentType,
+  EnrolmentReply,
+  FamilyEligibilityReply,
+  FamilyLimitReply,
+  Relation,
+  SeniorEligibilityResult,
+  SeniorEnrolmentReply,
+  StateCodeDetails,
+} from './replies/enrolmentReplies';
+import type { CheckReply, InitReply } from './replies/loginReplies';
+import type { HealthProfile } from './replies/profileReplies';
 import type {
   ActiveTabs,
   DownloadedList,
@@ -51,7 +50,8 @@ import type {
   SearchCaptcha,
   SearchType,
   States,
-} from './searchReplies';
+} from './replies/searchReplies';
+import { opened, openedByLogin, sealed, sealedFields } from './sealed';
 import { trace } from './trace';
 
 const client = makeClient({
@@ -97,12 +97,12 @@ const postForRecord = <Request, Reply extends object>(
   options?: CallOptions,
 ) => recordCall(post<Request, Maybe<Reply | string>>(path, schema, options));
 
-const login = schemas(() => import('./loginReplies'));
-const aadhaar = schemas(() => import('./aadhaarReplies'));
-const search = schemas(() => import('./searchReplies'));
-const enrolment = schemas(() => import('./enrolmentReplies'));
-const cards = schemas(() => import('./cardReplies'));
-const profiles = schemas(() => import('./profileReplies'));
+const login = schemas(() => import('./replies/loginReplies'));
+const aadhaar = schemas(() => import('./replies/aadhaarReplies'));
+const search = schemas(() => import('./replies/searchReplies'));
+const enrolment = schemas(() => import('./replies/enrolmentReplies'));
+const cards = schemas(() => import('./replies/cardReplies'));
+const profiles = schemas(() => import('./replies/profileReplies'));
 
 /** A record whose fields are all texts. */
 type Texts<Names extends string> = Record<Names, string>;

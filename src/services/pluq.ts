@@ -3,7 +3,7 @@ import { entriesOf } from '@/settings/helpers';
 import { orNone } from './failures';
 import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
 import { type Call, makeClient, recordCall, schemas } from './http';
-import type { Doctor, DoctorsReply, Hospital, HospitalsReply } from './placeReplies';
+import type { Doctor, DoctorsReply, Hospital, HospitalsReply } from './replies/placeReplies';
 
 const { post } = makeClient({
   base: () => constants.base_url_pluq,
@@ -20,7 +20,7 @@ const { post } = makeClient({
   ],
 });
 
-const places = schemas(() => import('./placeReplies'));
+const places = schemas(() => import('./replies/placeReplies'));
 
 /** Around whole degrees: the servers are not told where exactly somebody is. */
 export interface NearbySearchRequest {

@@ -3,7 +3,10 @@ import { store } from '@/Store/store';
 import { constants } from '@/settings/constants';
 import { entriesOf } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
-import type { AadhaarInitReply, AadhaarValidateReply } from './aadhaarReplies';
+import { CallFailure } from './failures';
+import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
+import { type Call, listCall, makeClient, recordCall, type Schema, schemas } from './http';
+import type { AadhaarInitReply, AadhaarValidateReply } from './replies/aadhaarReplies';
 import type {
   AmountDetails,
   CareTeamMember,
@@ -22,10 +25,8 @@ import type {
   StoredRequest,
   Stratification,
   WellnessCenter,
-} from './caseReplies';
-import { CallFailure } from './failures';
-import type { DependentFields, DynamicForm, FormList } from './formReplies';
-import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
+} from './replies/caseReplies';
+import type { DependentFields, DynamicForm, FormList } from './replies/formReplies';
 import type {
   AgenciesReply,
   Agency,
@@ -34,17 +35,16 @@ import type {
   Counts,
   PincodeEntry,
   Reasons,
-} from './hospitalReplies';
-import { type Call, listCall, makeClient, recordCall, type Schema, schemas } from './http';
-import type { MobileCheckReply } from './mobileReplies';
-import type { Notification } from './notificationReplies';
+} from './replies/hospitalReplies';
+import type { MobileCheckReply } from './replies/mobileReplies';
+import type { Notification } from './replies/notificationReplies';
 
-const aadhaar = schemas(() => import('./aadhaarReplies'));
-const mobile = schemas(() => import('./mobileReplies'));
-const cases = schemas(() => import('./caseReplies'));
-const forms = schemas(() => import('./formReplies'));
-const hospital = schemas(() => import('./hospitalReplies'));
-const notifications = schemas(() => import('./notificationReplies'));
+const aadhaar = schemas(() => import('./replies/aadhaarReplies'));
+const mobile = schemas(() => import('./replies/mobileReplies'));
+const cases = schemas(() => import('./replies/caseReplies'));
+const forms = schemas(() => import('./replies/formReplies'));
+const hospital = schemas(() => import('./replies/hospitalReplies'));
+const notifications = schemas(() => import('./replies/notificationReplies'));
 
 const { post } = makeClient({
   base: () => constants.base_url_provider,

@@ -1,10 +1,10 @@
 import { constants } from '@/settings/constants';
 import type { Identifier, Listed, Maybe } from '@/settings/records';
-import type { ClaimView, PastHistoryEntry } from './caseReplies';
 import { CallFailure, orNone, orNoPast } from './failures';
 import { fixed, type HeaderRule, role } from './headers';
 import { listCall, makeClient, recordCall, schemas } from './http';
-import type { WalletDetails } from './walletReplies';
+import type { ClaimView, PastHistoryEntry } from './replies/caseReplies';
+import type { WalletDetails } from './replies/walletReplies';
 
 const json = fixed({ Accept: 'application/json', 'Content-Type': 'application/json' });
 
@@ -32,8 +32,8 @@ const walletApiInstance = makeClient({
 });
 
 const ofMember = { rules: [json, agency] };
-const wallets = schemas(() => import('./walletReplies'));
-const cases = schemas(() => import('./caseReplies'));
+const wallets = schemas(() => import('./replies/walletReplies'));
+const cases = schemas(() => import('./replies/caseReplies'));
 
 type Id = Maybe<Identifier>;
 

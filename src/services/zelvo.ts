@@ -27,7 +27,7 @@ import type {
   OldGrievanceStatusRecord,
   PlaceCodes,
   StatusPdf,
-} from './zelvoReplies';
+} from './replies/zelvoReplies';
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json; charset=UTF-8' };
 const hospitalsPath = '/hbp/get/hospitals/by/state/district';
@@ -50,7 +50,7 @@ const { get, post } = makeClient({
   ],
 });
 
-const replies = schemas(() => import('./zelvoReplies'));
+const replies = schemas(() => import('./replies/zelvoReplies'));
 
 /** The server is told neither the phone nor the user. */
 const ofAnybody = { rules: [fixed(json)], namesDevice: false };

@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { MessageReply } from '@/services/mobileReplies';
 import { type CallMeta, once } from '@/services/queries';
+import type { MessageReply } from '@/services/replies/mobileReplies';
 import { useCountdown } from './useCountdown';
 
 interface Options<Reply, Proof> {

@@ -1,7 +1,7 @@
-import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/aadhaarReplies';
 import { aesUtil } from '@/services/ciphers';
 import { CallFailure, noAnswerMessage } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
+import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
 import { riru } from '@/services/riru';
 import type { Maybe } from '@/settings/records';
 import { type AuthMode, type AuthType, isProven } from './rules';

@@ -1,6 +1,6 @@
 import { isCaptured } from '@/features/capture/rules';
 import type { RdCaptureResult } from '@/platform/rdServices';
-import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/aadhaarReplies';
+import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 import type { AuthMode } from './rules';
 

@@ -1,5 +1,5 @@
 import { type CaptureKind, captureToken } from '@/features/capture/rules';
-import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/aadhaarReplies';
+import type { AadhaarInitReply, AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
 import type { StringKey } from '@/settings/AppString';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { type ChosenCodes, sessionSchemeCode, sessionStateCode } from '@/settings/schemes';

@@ -6,7 +6,7 @@ import { FileView } from '@/components/FileView';
 import { CustomButton } from '@/components/PressTile';
 import { ResultSheet } from '@/components/ResultSheet';
 import { useStrings } from '@/Store/useStrings';
-import type { DownloadedCard } from '@/services/cardReplies';
+import type { DownloadedCard } from '@/services/replies/cardReplies';
 import { openSaved } from '@/services/savedFiles';
 import { useOneAtATime } from '@/services/useOneAtATime';
 import { space } from '@/settings/theme';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Icon } from '@/components/Icon';
 import { NextStep } from '@/components/NextStep';
-import type { DownloadedCard } from '@/services/cardReplies';
+import type { DownloadedCard } from '@/services/replies/cardReplies';
 import type { BenMemberRecord } from '@/settings/records';
 import { border, colors, radius, space, touch } from '@/settings/theme';
 import { CardDocument } from './CardDocument';

@@ -1,6 +1,6 @@
 import { printPdf, sharePdf } from '@/platform/documents';
 import { saveFile } from '@/platform/files';
-import type { DownloadedCard } from '@/services/cardReplies';
+import type { DownloadedCard } from '@/services/replies/cardReplies';
 import { orTell, safeName } from '@/services/savedFiles';
 import { constants } from '@/settings/constants';
 import type { Maybe } from '@/settings/records';

@@ -1,4 +1,4 @@
-import type { PastHistoryEntry } from '@/services/caseReplies';
+import type { PastHistoryEntry } from '@/services/replies/caseReplies';
 import type { RowKind } from './rowKind';
 import { breakable, numbered, storedAmount } from './texts';
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { type Gap, missingIn } from '@/components/fields/MissingInfo';
 import type { Gender } from '@/features/member/genders';
-import type { Relation } from '@/services/enrolmentReplies';
 import type { DemographicRequest } from '@/services/kwyx';
+import type { Relation } from '@/services/replies/enrolmentReplies';
 import type { StringKey } from '@/settings/AppString';
 import { validateAadhar } from '@/settings/aadhaar';
 import { constants } from '@/settings/constants';

@@ -4,10 +4,10 @@ import { isUnused, usedNumber } from '@/features/aadhaarExchange/calls';
 import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
-import type { Relation } from '@/services/enrolmentReplies';
 import { CallFailure } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 import { once } from '@/services/queries';
+import type { Relation } from '@/services/replies/enrolmentReplies';
 import {
   type Claim,
   claimGaps,

@@ -5,9 +5,9 @@ import { saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import type { RefreshFlag } from '@/Store/useRefreshFlag';
 import { useStrings } from '@/Store/useStrings';
-import type { EnrolmentReply } from '@/services/enrolmentReplies';
 import { CallFailure } from '@/services/failures';
 import { once } from '@/services/queries';
+import type { EnrolmentReply } from '@/services/replies/enrolmentReplies';
 import type { Maybe } from '@/settings/records';
 
 /** What is said where the servers send no words. */

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { SearchCaptcha } from '@/services/searchReplies';
+import type { SearchCaptcha } from '@/services/replies/searchReplies';
 
 /** Stands for a picture that could not be had. */
 const noPicture: SearchCaptcha = { captcha: '', transactionid: '' };

@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type RefreshFlag, useRefreshFlag } from '@/Store/useRefreshFlag';
 import { CallFailure } from '@/services/failures';
-import type { SearchCaptcha } from '@/services/searchReplies';
+import type { SearchCaptcha } from '@/services/replies/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { CaptchaState } from './useCaptcha';
 

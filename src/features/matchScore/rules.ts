@@ -1,6 +1,6 @@
-import type { AadhaarValidateReply } from '@/services/aadhaarReplies';
 import { CallFailure } from '@/services/failures';
 import type { MatchRequest } from '@/services/kwyx';
+import type { AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
 import { calculate_age_from_year } from '@/settings/dates';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 

@@ -3,8 +3,8 @@ import type { ReactElement } from 'react';
 import { ListField } from '@/components/fields/ListField';
 import { lastingList, listOf } from '@/components/fields/serverList';
 import { useStrings } from '@/Store/useStrings';
-import type { Category } from '@/services/enrolmentReplies';
 import { kwyx } from '@/services/kwyx';
+import type { Category } from '@/services/replies/enrolmentReplies';
 
 interface Props {
   category: Category | undefined;

@@ -1,7 +1,7 @@
 import type { Gap } from '@/components/fields/MissingInfo';
 import { type Area, hasLevel } from '@/features/area/useAreaLists';
 import type { Mobile } from '@/features/mobileProof/useMobileProof';
-import type { Category, Relation } from '@/services/enrolmentReplies';
+import type { Category, Relation } from '@/services/replies/enrolmentReplies';
 
 /** What a form says of the person themselves. */
 export interface PersonDetails {

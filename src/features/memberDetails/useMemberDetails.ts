@@ -5,8 +5,8 @@ import {
   type MobileProof,
   useMobileProof,
 } from '@/features/mobileProof/useMobileProof';
-import type { Category } from '@/services/enrolmentReplies';
 import type { FamilyLimit } from '@/services/kwyx';
+import type { Category } from '@/services/replies/enrolmentReplies';
 import type { Details, PersonDetails } from './rules';
 
 export interface Reach {

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
-import type { Relation } from '@/services/enrolmentReplies';
 import { kwyx } from '@/services/kwyx';
+import type { Relation } from '@/services/replies/enrolmentReplies';
 
 /** How somebody can belong to the head of a family, who is on the list too. */
 export const useRelations = (): ServerList<Relation> =>

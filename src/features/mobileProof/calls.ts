@@ -2,7 +2,7 @@ import { aesUtil } from '@/services/ciphers';
 import { drux } from '@/services/drux';
 import { CallFailure, noAnswerMessage } from '@/services/failures';
 import { type FamilyLimit, kwyx } from '@/services/kwyx';
-import type { MobileCheckReply } from '@/services/mobileReplies';
+import type { MobileCheckReply } from '@/services/replies/mobileReplies';
 import { constants } from '@/settings/constants';
 
 const refused = (message: string): CallFailure => new CallFailure('refused', message);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type SentCode, useSentCode } from '@/components/fields/useSentCode';
 import { showAlert } from '@/services/alerts';
 import type { FamilyLimit } from '@/services/kwyx';
-import type { MobileCheckReply } from '@/services/mobileReplies';
+import type { MobileCheckReply } from '@/services/replies/mobileReplies';
 import { mobileNumber } from '@/settings/patterns';
 import type { Identifier, Maybe } from '@/settings/records';
 import { checkCode, checkLimit, sendCode } from './calls';

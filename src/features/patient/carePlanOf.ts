@@ -1,4 +1,4 @@
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { entriesOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 

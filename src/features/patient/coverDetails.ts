@@ -1,6 +1,6 @@
 import type { Detail } from '@/components/DetailGrid';
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
-import type { WalletDetails } from '@/services/walletReplies';
+import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
+import type { WalletDetails } from '@/services/replies/walletReplies';
 import { entriesOf, parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { addressLine } from './address';

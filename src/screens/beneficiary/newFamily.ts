@@ -1,7 +1,7 @@
 import type { Gender } from '@/features/member/genders';
 import type { EntityRoleRecord } from '@/Store/records';
-import type { Category, DocumentType } from '@/services/enrolmentReplies';
-import type { Scheme } from '@/services/searchReplies';
+import type { Category, DocumentType } from '@/services/replies/enrolmentReplies';
+import type { Scheme } from '@/services/replies/searchReplies';
 import type { FileAttachment, Maybe } from '@/settings/records';
 
 /** Who may be enrolled with a new family, as they were entered: whole entries where the servers are sent codes. */

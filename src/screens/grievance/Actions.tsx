@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
 import { useStrings } from '@/Store/useStrings';
-import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
+import type { GrievanceStatusRecord } from '@/services/replies/zelvoReplies';
 import { recordOf } from '@/settings/helpers';
 import { border, colors, space } from '@/settings/theme';
 import { InformationRequested } from './InformationRequested';

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { RecordCards, type RecordRow } from '@/components/RecordCards';
 import { useAttachment } from '@/features/attachment/useAttachment';
 import { useStrings } from '@/Store/useStrings';
-import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
+import type { GrievanceStatusRecord } from '@/services/replies/zelvoReplies';
 import { entriesOf } from '@/settings/helpers';
 import type { FileAttachment, Maybe } from '@/settings/records';
 import { detailCards } from './detailCards';

@@ -5,7 +5,7 @@ import { Button } from '@/components/Button';
 import { ModalCard } from '@/components/ModalCard';
 import { CustomTextTag } from '@/components/ReadOnlyTag';
 import { useStrings } from '@/Store/useStrings';
-import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
+import type { GrievanceStatusRecord } from '@/services/replies/zelvoReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { space } from '@/settings/theme';
 

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import type { ScreenProps } from '@/app/routes';
 import { type RecordCard, RecordCards } from '@/components/RecordCards';
 import { useStrings } from '@/Store/useStrings';
-import type { OldGrievanceStatusRecord } from '@/services/zelvoReplies';
+import type { OldGrievanceStatusRecord } from '@/services/replies/zelvoReplies';
 import type { StringKey, StringTable } from '@/settings/AppString';
 import { recordOf } from '@/settings/helpers';
 

@@ -1,5 +1,5 @@
 import type { RecordCard, RecordRow } from '@/components/RecordCards';
-import type { GrievanceStatusRecord } from '@/services/zelvoReplies';
+import type { GrievanceStatusRecord } from '@/services/replies/zelvoReplies';
 import type { StringKey, StringTable } from '@/settings/AppString';
 import { recordOf } from '@/settings/helpers';
 

@@ -1,8 +1,11 @@
 import { queryOptions } from '@tanstack/react-query';
 import { CallFailure } from '@/services/failures';
 import { type CallMeta, queryClient } from '@/services/queries';
+import type {
+  GrievanceStatusRecord,
+  OldGrievanceStatusRecord,
+} from '@/services/replies/zelvoReplies';
 import { zelvo } from '@/services/zelvo';
-import type { GrievanceStatusRecord, OldGrievanceStatusRecord } from '@/services/zelvoReplies';
 import { recordOf } from '@/settings/helpers';
 
 /** Old numbers are still in use beside those of today, and have records of their own. */

@@ -1,5 +1,5 @@
 import type { Progress, TimelineStep } from '@/components/StepTimeline';
-import type { OldGrievanceStatusRecord } from '@/services/zelvoReplies';
+import type { OldGrievanceStatusRecord } from '@/services/replies/zelvoReplies';
 import type { StringTable } from '@/settings/AppString';
 import { recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';

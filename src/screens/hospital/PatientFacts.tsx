@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { calculate_age_from_year } from '@/settings/dates';
 import type { Identifier } from '@/settings/records';
 import { space } from '@/settings/theme';

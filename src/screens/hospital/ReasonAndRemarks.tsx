@@ -5,7 +5,7 @@ import { CustomMultilineTextInputWithTitle } from '@/components/fields/CustomTex
 import { ListField } from '@/components/fields/ListField';
 import type { ServerList } from '@/components/fields/serverList';
 import { useStrings } from '@/Store/useStrings';
-import type { Reason } from '@/services/hospitalReplies';
+import type { Reason } from '@/services/replies/hospitalReplies';
 import { space } from '@/settings/theme';
 
 /** Why something is to be done with a case. */

@@ -8,7 +8,7 @@ import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import type { AuthMode } from '@/features/aadhaarExchange/rules';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
 import { useAppState } from '@/Store/store';
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';

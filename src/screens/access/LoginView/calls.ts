@@ -6,8 +6,8 @@ import { store } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
 import { CallFailure } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
-import type { CheckReply } from '@/services/loginReplies';
 import { findPosition } from '@/services/position';
+import type { CheckReply } from '@/services/replies/loginReplies';
 import { auditSession, startSession } from '@/services/session';
 import { type Form, isByCode } from './rules';
 

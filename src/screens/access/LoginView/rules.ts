@@ -1,7 +1,7 @@
 import type { Gap } from '@/components/fields/MissingInfo';
 import type { Capture } from '@/features/capture/useRdCapture';
 import { CallFailure } from '@/services/failures';
-import type { CaptchaReply, CheckReply, InitReply } from '@/services/loginReplies';
+import type { CaptchaReply, CheckReply, InitReply } from '@/services/replies/loginReplies';
 
 /** As the servers call them: beneficiaries, and everybody who works with the app. */
 export type UserType = 'ben' | 'user';

@@ -3,7 +3,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { TopContainerWithTitle } from '@/components/HeaderBand';
 import { useStrings } from '@/Store/useStrings';
-import type { Notification } from '@/services/notificationReplies';
+import type { Notification } from '@/services/replies/notificationReplies';
 import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
 import { elapsed } from './elapsed';
 import { isUnread, useNotifications } from './useNotifications';

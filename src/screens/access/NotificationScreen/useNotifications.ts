@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
-import type { Notification } from '@/services/notificationReplies';
+import type { Notification } from '@/services/replies/notificationReplies';
 import { riru } from '@/services/riru';
 import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';

@@ -4,9 +4,9 @@ import type { Gap } from '@/components/fields/MissingInfo';
 import { useSentCode } from '@/components/fields/useSentCode';
 import { aadhaar } from '@/screens/access/accounts/provenKinds';
 import { codeSent, granted, withoutSession } from '@/screens/access/accounts/refusals';
-import type { CodeReply, EkycRecord } from '@/services/accountReplies';
 import { drux } from '@/services/drux';
 import { once } from '@/services/queries';
+import type { CodeReply, EkycRecord } from '@/services/replies/accountReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 
 /** Somebody who has proven who they are. */

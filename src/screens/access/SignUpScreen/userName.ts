@@ -1,4 +1,4 @@
-import type { EkycRecord } from '@/services/accountReplies';
+import type { EkycRecord } from '@/services/replies/accountReplies';
 
 const special = '[-_.@#$%^&*!+=()|]';
 

@@ -1,6 +1,6 @@
-import type { CodeReply } from '@/services/accountReplies';
 import { CallFailure, Obstacle } from '@/services/failures';
-import type { MessageReply } from '@/services/mobileReplies';
+import type { CodeReply } from '@/services/replies/accountReplies';
+import type { MessageReply } from '@/services/replies/mobileReplies';
 
 /** Nobody has a session to lose here: the codes of an expired one are refusals like any other. */
 export const withoutSession = { expired: 'stay', rejected: { button: 'Ok' } } as const;

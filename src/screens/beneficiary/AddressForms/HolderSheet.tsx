@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import type { EntityRoleRecord } from '@/Store/records';
-import type { CardHolder } from '@/services/aadhaarReplies';
+import type { CardHolder } from '@/services/replies/aadhaarReplies';
 import { Fact, Facts, stateNameOf } from './facts';
 
 interface Props {

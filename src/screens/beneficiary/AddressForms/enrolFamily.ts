@@ -3,8 +3,8 @@ import type { Area } from '@/features/area/useAreaLists';
 import { familyEnrolmentRequest } from '@/features/enrolment/familyEnrolmentRequest';
 import { type Outcome, outcomeOf } from '@/features/enrolment/useEnrolment';
 import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily';
-import type { EnrolmentReply } from '@/services/enrolmentReplies';
 import { kwyx } from '@/services/kwyx';
+import type { EnrolmentReply } from '@/services/replies/enrolmentReplies';
 import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
 import type { Family } from './family/useFamily';
 

@@ -4,10 +4,10 @@ import {
   useAadhaarExchange,
 } from '@/features/aadhaarExchange/useAadhaarExchange';
 import { useAppState } from '@/Store/store';
-import type { CardHolder } from '@/services/aadhaarReplies';
 import { aesUtil } from '@/services/ciphers';
 import { CallFailure } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
+import type { CardHolder } from '@/services/replies/aadhaarReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 
 /** Somebody who is not found is refused with an error status. A refusal in an ordinary answer has another reason. */

@@ -6,7 +6,7 @@ import { actions } from '@/Store/state';
 import { store, useAppState } from '@/Store/store';
 import { useDocumentTypes } from '@/screens/beneficiary/idDocument/useDocumentTypes';
 import { kwyx } from '@/services/kwyx';
-import type { Scheme } from '@/services/searchReplies';
+import type { Scheme } from '@/services/replies/searchReplies';
 import { nothingTyped, offered, presetsOf, type Typed } from './rules';
 import { useCaptchaText } from './useCaptchaText';
 

@@ -1,4 +1,4 @@
-import type { ActiveTabs } from '@/services/searchReplies';
+import type { ActiveTabs } from '@/services/replies/searchReplies';
 import type { BenMemberRecord } from '@/settings/records';
 import { tabsFor } from './tabs';
 

@@ -1,6 +1,6 @@
 import type { Tab } from '@/features/member/actionTabs';
 import type { AppState } from '@/Store/state';
-import type { ActiveTabs } from '@/services/searchReplies';
+import type { ActiveTabs } from '@/services/replies/searchReplies';
 import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 import { traitsOf } from '@/settings/schemes';

@@ -2,7 +2,7 @@ import { store } from '@/Store/store';
 import { type Criteria, searchRequest, typeOf } from '@/screens/beneficiary/search/criteria';
 import { aesUtil } from '@/services/ciphers';
 import { type CaptchaSubject, kwyx } from '@/services/kwyx';
-import type { SearchCaptcha } from '@/services/searchReplies';
+import type { SearchCaptcha } from '@/services/replies/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 
 const login = (): string => store.getState().validateResponse.transactionid ?? '';

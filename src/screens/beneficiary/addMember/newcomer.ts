@@ -3,8 +3,8 @@ import { matchRequest } from '@/features/matchScore/rules';
 import { type PersonDetails, relationGaps } from '@/features/memberDetails/rules';
 import { type Newcomer, recordOf } from '@/screens/beneficiary/enrolment/enrolmentRequest';
 import { documentGaps, noDocument } from '@/screens/beneficiary/idDocument/rules';
-import type { AadhaarValidateReply } from '@/services/aadhaarReplies';
 import type { MatchRequest } from '@/services/kwyx';
+import type { AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
 import type { BenMemberRecord } from '@/settings/records';
 
 /** All that is typed for somebody who is in no list yet. */

@@ -4,8 +4,8 @@ import { outcomeOf } from '@/features/enrolment/useEnrolment';
 import { MatchCard } from '@/features/matchScore/MatchCard';
 import { fetchMatchScore, useMatchScore } from '@/features/matchScore/useMatchScore';
 import type { Details } from '@/features/memberDetails/rules';
-import type { EnrolmentReply } from '@/services/enrolmentReplies';
 import type { MatchRequest } from '@/services/kwyx';
+import type { EnrolmentReply } from '@/services/replies/enrolmentReplies';
 import type { BenMemberRecord, Maybe } from '@/settings/records';
 import type { TimeSpent } from './timeSpent';
 

@@ -1,7 +1,7 @@
 import { store } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
-import type { EnrolmentReply } from '@/services/enrolmentReplies';
 import { kwyx } from '@/services/kwyx';
+import type { EnrolmentReply } from '@/services/replies/enrolmentReplies';
 import { traitsOf } from '@/settings/schemes';
 import { type Enrolment, enrolmentRequest } from './enrolmentRequest';
 

@@ -5,7 +5,7 @@ import { PlainTextField } from '@/components/fields/PlainTextField';
 import type { ServerList } from '@/components/fields/serverList';
 import { useStrings } from '@/Store/useStrings';
 import { attachmentFromPick, showAttachment } from '@/services/attachments';
-import type { DocumentType } from '@/services/enrolmentReplies';
+import type { DocumentType } from '@/services/replies/enrolmentReplies';
 import type { IdDocument } from './rules';
 
 interface Props {

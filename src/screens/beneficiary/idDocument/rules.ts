@@ -1,5 +1,5 @@
 import type { Gap } from '@/components/fields/MissingInfo';
-import type { DocumentType } from '@/services/enrolmentReplies';
+import type { DocumentType } from '@/services/replies/enrolmentReplies';
 import type { FileAttachment } from '@/settings/records';
 
 /** A paper that shows who somebody is, with a copy of it. */

@@ -4,7 +4,7 @@ import type { Area, Place } from '@/features/area/useAreaLists';
 import { withChoice } from '@/features/area/withChoice';
 import type { genders } from '@/features/member/genders';
 import type { CaptchaSubject, FamilySearch } from '@/services/kwyx';
-import type { MasterScheme, Scheme, SearchType } from '@/services/searchReplies';
+import type { MasterScheme, Scheme, SearchType } from '@/services/replies/searchReplies';
 import type { StringTable } from '@/settings/AppString';
 import type { BenFamilyRecord } from '@/settings/records';
 import { type ChosenCodes, everywhere, traitsOf } from '@/settings/schemes';

@@ -1,7 +1,7 @@
 import type { Routes } from '@/app/routes';
 import type { ActionTab } from '@/features/member/actionTabs';
 import type { Refusal } from '@/features/member/refusals';
-import type { ActiveTabs } from '@/services/searchReplies';
+import type { ActiveTabs } from '@/services/replies/searchReplies';
 import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 

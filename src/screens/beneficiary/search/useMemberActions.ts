@@ -7,7 +7,7 @@ import { saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { showAlert } from '@/services/alerts';
 import { kwyx } from '@/services/kwyx';
-import type { ActiveTabs } from '@/services/searchReplies';
+import type { ActiveTabs } from '@/services/replies/searchReplies';
 import { entriesOf } from '@/settings/helpers';
 import type { BenFamilyRecord, BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { sessionStateCode, traitsOf } from '@/settings/schemes';

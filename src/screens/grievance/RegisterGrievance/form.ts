@@ -3,7 +3,7 @@ import type {
   GrievanceAgainst,
   GrievanceHospital,
   GrievanceLookupRow,
-} from '@/services/zelvoReplies';
+} from '@/services/replies/zelvoReplies';
 import type { FileAttachment, Maybe } from '@/settings/records';
 import { type FieldKey, fieldsOf } from './grievanceFields';
 

@@ -3,7 +3,7 @@ import type {
   CaseInformation,
   GrievanceHospital,
   GrievanceLookupRow,
-} from '@/services/zelvoReplies';
+} from '@/services/replies/zelvoReplies';
 import { compare2Strings, isSameId, recordOf } from '@/settings/helpers';
 import { isVerifiedHolder } from '@/settings/memberStatus';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';

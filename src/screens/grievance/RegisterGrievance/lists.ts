@@ -1,8 +1,8 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
 import { type CallMeta, staysOpen } from '@/services/queries';
+import type { PlaceCodes } from '@/services/replies/zelvoReplies';
 import { zelvo } from '@/services/zelvo';
-import type { PlaceCodes } from '@/services/zelvoReplies';
 import { compare2Strings, getStateCodeFor, isSameId, recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import type { Row, Values } from './form';

@@ -3,7 +3,7 @@ import type { Detail } from '@/components/DetailGrid';
 import { addressLine } from '@/features/patient/address';
 import { PatientCard } from '@/features/patient/PatientCard';
 import { rupees, WalletBar } from '@/features/patient/WalletBar';
-import type { CasePerson } from '@/services/caseReplies';
+import type { CasePerson } from '@/services/replies/caseReplies';
 import { calculate_age_from_year } from '@/settings/dates';
 import { capitalizeString, entriesOf, parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';

@@ -6,7 +6,7 @@ import { SteppedScreen } from '@/components/SteppedScreen';
 import { type Step, useSteps } from '@/components/useSteps';
 import { RowList } from '@/features/caseRows/RowList';
 import { caseTitle, storedAmount } from '@/features/caseRows/texts';
-import type { ClaimView } from '@/services/caseReplies';
+import type { ClaimView } from '@/services/replies/caseReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';

@@ -1,4 +1,4 @@
-import type { AmountDetails, PackageAmountLine } from '@/services/caseReplies';
+import type { AmountDetails, PackageAmountLine } from '@/services/replies/caseReplies';
 import { plainAmount } from '@/settings/amounts';
 import type { Identifier, Maybe } from '@/settings/records';
 

@@ -1,4 +1,4 @@
-import type { StoredRequest } from '@/services/caseReplies';
+import type { StoredRequest } from '@/services/replies/caseReplies';
 import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import type { CaseRows } from './edits';

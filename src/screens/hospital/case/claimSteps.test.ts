@@ -1,4 +1,4 @@
-import type { DynamicForm } from '@/services/formReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { claimSteps } from './claimSteps';
 import type { Found } from './kinds/kind';
 

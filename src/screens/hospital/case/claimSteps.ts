@@ -1,5 +1,5 @@
 import type { Step } from '@/components/useSteps';
-import type { DynamicForm } from '@/services/formReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { entriesOf } from '@/settings/helpers';
 import { endsStay } from './forms/discharge';
 import type { Found } from './kinds/kind';

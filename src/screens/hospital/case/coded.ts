@@ -1,5 +1,5 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
-import type { CasePerson, SnomedTerm } from '@/services/caseReplies';
+import type { CasePerson, SnomedTerm } from '@/services/replies/caseReplies';
 import { recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 

@@ -7,7 +7,7 @@ import type {
   InvestigationItem,
   StoredRequest,
   TreatmentItem,
-} from '@/services/caseReplies';
+} from '@/services/replies/caseReplies';
 import { entriesOf } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 

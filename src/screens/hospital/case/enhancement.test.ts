@@ -1,4 +1,4 @@
-import type { StoredRequest } from '@/services/caseReplies';
+import type { StoredRequest } from '@/services/replies/caseReplies';
 import { nothing, recordsOf, reduce } from './edits';
 import { enhancement } from './kinds/enhancement';
 import { allowing } from './sections/lists';

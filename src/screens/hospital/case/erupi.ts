@@ -1,5 +1,5 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
-import type { ErupiItem, ErupiVoucher, InvestigationItem } from '@/services/caseReplies';
+import type { ErupiItem, ErupiVoucher, InvestigationItem } from '@/services/replies/caseReplies';
 import { isSameId } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
 

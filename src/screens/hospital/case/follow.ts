@@ -6,8 +6,8 @@ import type {
   Investigation,
   InvestigationItem,
   TreatmentItem,
-} from '@/services/caseReplies';
-import type { DynamicForm } from '@/services/formReplies';
+} from '@/services/replies/caseReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { isSameId } from '@/settings/helpers';
 
 /** What a treatment asks for, with the form that some investigations have of their own. */

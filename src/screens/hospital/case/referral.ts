@@ -1,4 +1,4 @@
-import type { ReferralLookupResult, WellnessCenter } from '@/services/caseReplies';
+import type { ReferralLookupResult, WellnessCenter } from '@/services/replies/caseReplies';
 import { emptyOrNullCheck, entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { Referral } from './request';
 

@@ -4,7 +4,7 @@ import type {
   CasePerson,
   ReferralComponent,
   StoredRequest,
-} from '@/services/caseReplies';
+} from '@/services/replies/caseReplies';
 import { recordOf } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 import { type CaseLists, type CaseRows, type ListName, recordsOf } from './edits';

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { listOf } from '@/components/fields/serverList';
 import type { Problem } from '@/components/ProblemList';
-import type { Investigation } from '@/services/caseReplies';
+import type { Investigation } from '@/services/replies/caseReplies';
 import { plainAmount } from '@/settings/amounts';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import { type Packages, typedAmount } from './claimAmount';

@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import type { CaseRow } from '@/features/caseRows/rowKind';
-import type { ErupiItem } from '@/services/caseReplies';
+import type { ErupiItem } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
 import { type EditEvent, recordsOf } from './edits';

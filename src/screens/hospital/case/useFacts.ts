@@ -1,8 +1,8 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useAppState } from '@/Store/store';
-import type { ErupiVoucher } from '@/services/caseReplies';
-import type { CaseRecord } from '@/services/hospitalReplies';
 import { queryClient } from '@/services/queries';
+import type { ErupiVoucher } from '@/services/replies/caseReplies';
+import type { CaseRecord } from '@/services/replies/hospitalReplies';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import * as ask from './facts/queries';
 import type { CaseKind } from './kinds/kind';

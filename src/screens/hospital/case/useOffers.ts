@@ -1,8 +1,8 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { listOf } from '@/components/fields/serverList';
-import type { Implant } from '@/services/caseReplies';
 import { queryClient } from '@/services/queries';
+import type { Implant } from '@/services/replies/caseReplies';
 import { type CaseRows, type Edits, idsOf, reduce } from './edits';
 import * as ask from './facts/queries';
 import { useHeld } from './facts/useHeld';

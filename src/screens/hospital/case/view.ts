@@ -1,6 +1,6 @@
 import type { Problem } from '@/components/ProblemList';
 import type { Step } from '@/components/useSteps';
-import type { InvestigationItem } from '@/services/caseReplies';
+import type { InvestigationItem } from '@/services/replies/caseReplies';
 import { recordOf } from '@/settings/helpers';
 import type { CaseRows } from './edits';
 import { unfinishedGroups } from './forms/rules';

@@ -1,6 +1,6 @@
 import { carePlanOf } from '@/features/patient/carePlanOf';
 import type { EntityRoleRecord } from '@/Store/records';
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { emptyOrNullCheck, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import type { Fact } from '../PatientFacts';

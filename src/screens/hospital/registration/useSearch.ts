@@ -1,8 +1,8 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { CallFailure, orNone } from '@/services/failures';
-import type { Agency } from '@/services/hospitalReplies';
 import { once, staysOpen } from '@/services/queries';
+import type { Agency } from '@/services/replies/hospitalReplies';
 import { riru } from '@/services/riru';
 import type { Patient } from './patients';
 

@@ -6,7 +6,7 @@ import { sameValues, useSteadyCallbacks } from '@/components/fields/steady';
 import { Icon } from '@/components/Icon';
 import { RoundButton } from '@/components/RoundButton';
 import { WalletBar } from '@/features/patient/WalletBar';
-import type { CaseRecord } from '@/services/hospitalReplies';
+import type { CaseRecord } from '@/services/replies/hospitalReplies';
 import { capitalizeString } from '@/settings/helpers';
 import {
   border,

@@ -15,7 +15,7 @@ import { store, useAppState } from '@/Store/store';
 import { useRefreshFlag } from '@/Store/useRefreshFlag';
 import { useStrings } from '@/Store/useStrings';
 import { CancelRegistration } from '@/screens/hospital/CancelRegistration';
-import type { CaseRecord } from '@/services/hospitalReplies';
+import type { CaseRecord } from '@/services/replies/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { border, colors, radius, space, themeColors, touch } from '@/settings/theme';
 import { CaseCard } from './CaseCard';

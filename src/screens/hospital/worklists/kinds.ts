@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { AdvanceSearch } from '@/components/fields/AdvanceSearch';
 import { Pagination, ProviderPagination } from '@/components/Pagination';
-import type { CaseRecord } from '@/services/hospitalReplies';
+import type { CaseRecord } from '@/services/replies/hospitalReplies';
 import { calculate_age_from_year } from '@/settings/dates';
 import type { Maybe } from '@/settings/records';
 import { caseStatus } from '../statuses';

@@ -1,4 +1,4 @@
-import type { CaseRecord, StatusCountRow } from '@/services/hospitalReplies';
+import type { CaseRecord, StatusCountRow } from '@/services/replies/hospitalReplies';
 import { constants } from '@/settings/constants';
 import { isBetweenDays } from '@/settings/dates';
 import { isSameId } from '@/settings/helpers';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { CaseRecord } from '@/services/hospitalReplies';
+import type { CaseRecord } from '@/services/replies/hospitalReplies';
 import { narrowed, type Wanted } from './rules';
 
 /**

@@ -3,7 +3,7 @@ import type { Gap } from '@/components/fields/MissingInfo';
 import type { ServerList } from '@/components/fields/serverList';
 import { type Gender, genderOf } from '@/features/member/genders';
 import { useRelations } from '@/features/memberDetails/useRelations';
-import type { Relation } from '@/services/enrolmentReplies';
+import type { Relation } from '@/services/replies/enrolmentReplies';
 import type { BenMemberRecord } from '@/settings/records';
 
 /** What is known of somebody before their e-KYC. */

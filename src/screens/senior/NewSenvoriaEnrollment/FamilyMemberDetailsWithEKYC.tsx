@@ -11,7 +11,7 @@ import {
   useDemographicMatch,
 } from '@/features/demographicMatch/useDemographicMatch';
 import { useStrings } from '@/Store/useStrings';
-import type { Relation } from '@/services/enrolmentReplies';
+import type { Relation } from '@/services/replies/enrolmentReplies';
 import { fillText } from '@/settings/helpers';
 
 interface Props extends Pick<MatchOptions, 'described' | 'setDescribed' | 'taken'> {

@@ -8,7 +8,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { type Described, gapOf, nobody } from '@/features/demographicMatch/rules';
 import { SearchNote } from '@/features/familySearch/SearchNote';
 import { useStrings } from '@/Store/useStrings';
-import type { Relation } from '@/services/enrolmentReplies';
+import type { Relation } from '@/services/replies/enrolmentReplies';
 import { capitalizeString, fillText } from '@/settings/helpers';
 import { FamilyMemberCard } from './FamilyMemberCard';
 import { FamilyMemberDetailsWithEKYC } from './FamilyMemberDetailsWithEKYC';

@@ -2,7 +2,7 @@ import { type ReactElement, useState } from 'react';
 import type { ScreenProps } from '@/app/routes';
 import { SeniorPage } from '@/screens/senior/enrolment/SeniorPage';
 import { useSeniorEkyc } from '@/screens/senior/enrolment/useSeniorEkyc';
-import type { EkycDetails } from '@/services/enrolmentReplies';
+import type { EkycDetails } from '@/services/replies/enrolmentReplies';
 import { constants } from '@/settings/constants';
 import { DeclarationSheet } from './DeclarationSheet';
 import { undeclared } from './declaration';

@@ -6,7 +6,7 @@ import {
   matchOf,
   nobody,
 } from '@/features/demographicMatch/rules';
-import type { Relation } from '@/services/enrolmentReplies';
+import type { Relation } from '@/services/replies/enrolmentReplies';
 
 /** Somebody of a senior citizen's family. */
 export interface AddedMember extends Match {

@@ -1,7 +1,7 @@
 import { store } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
 import { kwyx } from '@/services/kwyx';
-import type { SearchCaptcha } from '@/services/searchReplies';
+import type { SearchCaptcha } from '@/services/replies/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { Criteria } from './criteria';
 

@@ -2,7 +2,7 @@ import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { useStrings } from '@/Store/useStrings';
-import type { EkycDetails } from '@/services/enrolmentReplies';
+import type { EkycDetails } from '@/services/replies/enrolmentReplies';
 import type { BenMemberRecord } from '@/settings/records';
 import { border, colors, radius, space } from '@/settings/theme';
 import { ekycRows } from './ekycRows';

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type ReactElement, useState } from 'react';
 import { EnrolmentForm } from '@/features/enrolment/EnrolmentForm';
-import type { Relation } from '@/services/enrolmentReplies';
+import type { Relation } from '@/services/replies/enrolmentReplies';
 import { enrolSenior } from './enrol';
 import { type Enrolee, type SeniorEnrolment, yearOf } from './enrolees';
 

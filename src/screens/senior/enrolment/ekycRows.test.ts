@@ -1,4 +1,4 @@
-import type { EkycDetails } from '@/services/enrolmentReplies';
+import type { EkycDetails } from '@/services/replies/enrolmentReplies';
 import type { BenMemberRecord } from '@/settings/records';
 import { ekycRows } from './ekycRows';
 

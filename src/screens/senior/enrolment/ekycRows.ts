@@ -1,4 +1,4 @@
-import type { EkycDetails } from '@/services/enrolmentReplies';
+import type { EkycDetails } from '@/services/replies/enrolmentReplies';
 import type { StringKey } from '@/settings/AppString';
 import { compare2Strings, emptyOrNullCheck } from '@/settings/helpers';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';

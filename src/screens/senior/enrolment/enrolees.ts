@@ -6,7 +6,7 @@ import type { Particulars } from '@/features/enrolment/familyEnrolmentRequest';
 import { type Gender, genderOf } from '@/features/member/genders';
 import type { Details } from '@/features/memberDetails/rules';
 import type { AppState } from '@/Store/state';
-import type { EkycDetails } from '@/services/enrolmentReplies';
+import type { EkycDetails } from '@/services/replies/enrolmentReplies';
 import { calculate_age } from '@/settings/dates';
 import type { BenMemberRecord } from '@/settings/records';
 import { guardianOf } from './guardian';

@@ -7,8 +7,8 @@ import {
   type AadhaarSource,
   useAadhaarExchange,
 } from '@/features/aadhaarExchange/useAadhaarExchange';
-import type { EkycDetails } from '@/services/enrolmentReplies';
 import { kwyx } from '@/services/kwyx';
+import type { EkycDetails } from '@/services/replies/enrolmentReplies';
 import type { BenMemberRecord } from '@/settings/records';
 import { verdictIn } from './verdict';
 

@@ -1,4 +1,4 @@
-import type { SeniorEligibilityResult } from '@/services/enrolmentReplies';
+import type { SeniorEligibilityResult } from '@/services/replies/enrolmentReplies';
 import { type Verdict, verdictIn } from './verdict';
 
 const ekyc = { state: 'Odisha', yearOfBirth: '24-12-1950' };

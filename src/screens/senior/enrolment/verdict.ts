@@ -1,4 +1,4 @@
-import type { EkycDetails, SeniorEligibilityResult } from '@/services/enrolmentReplies';
+import type { EkycDetails, SeniorEligibilityResult } from '@/services/replies/enrolmentReplies';
 import { recordOf } from '@/settings/helpers';
 
 const notEligible = 'You are not eligible for REVOZ 70 years or more Scheme as per the guidelines.';

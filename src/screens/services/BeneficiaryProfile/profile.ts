@@ -1,6 +1,6 @@
 import { CallFailure } from '@/services/failures';
 import type { ProfileEntry } from '@/services/kwyx';
-import type { HealthProfile } from '@/services/profileReplies';
+import type { HealthProfile } from '@/services/replies/profileReplies';
 import { emptyOrNullCheck } from '@/settings/helpers';
 import { longEmailAddress } from '@/settings/patterns';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';

@@ -6,8 +6,8 @@ import { store } from '@/Store/store';
 import { useSosDial } from '@/screens/services/useSosDial';
 import { Obstacle } from '@/services/failures';
 import { once, queryClient, staysOpen } from '@/services/queries';
+import type { GrievanceLookupRow } from '@/services/replies/zelvoReplies';
 import { zelvo } from '@/services/zelvo';
-import type { GrievanceLookupRow } from '@/services/zelvoReplies';
 import type { BenMemberRecord } from '@/settings/records';
 import type { MemberTile } from './tiles';
 

@@ -1,4 +1,4 @@
-import type { WalletDetails } from '@/services/walletReplies';
+import type { WalletDetails } from '@/services/replies/walletReplies';
 import { consumedOf } from './consumed';
 
 test.each<[string, WalletDetails | undefined, string]>([

@@ -1,4 +1,4 @@
-import type { WalletDetails } from '@/services/walletReplies';
+import type { WalletDetails } from '@/services/replies/walletReplies';
 import { parseStrintToINR } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 

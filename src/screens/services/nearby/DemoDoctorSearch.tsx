@@ -8,7 +8,7 @@ import { HeaderBarSmall } from '@/components/HeaderBand';
 import { NotLoaded } from '@/components/NotLoaded';
 import { RecordCards } from '@/components/RecordCards';
 import { useStrings } from '@/Store/useStrings';
-import type { Doctor } from '@/services/placeReplies';
+import type { Doctor } from '@/services/replies/placeReplies';
 import { colors, space } from '@/settings/theme';
 import { doctorsMatching, specializationOf } from './doctors';
 import { useNearby } from './useNearby';

@@ -13,7 +13,7 @@ import { valueAt } from '@/components/RecordCards';
 import PlacesMap from '@/dom/PlacesMap';
 import { openLink } from '@/platform/links';
 import { useStrings } from '@/Store/useStrings';
-import type { Hospital } from '@/services/placeReplies';
+import type { Hospital } from '@/services/replies/placeReplies';
 import { deployment } from '@/settings/deployment';
 import { colors, space } from '@/settings/theme';
 import { pinsOf, regionAround } from './hospitals';

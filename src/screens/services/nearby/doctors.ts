@@ -1,5 +1,5 @@
 import { valueAt } from '@/components/RecordCards';
-import type { Doctor } from '@/services/placeReplies';
+import type { Doctor } from '@/services/replies/placeReplies';
 import type { Identifier } from '@/settings/records';
 
 /** The first of a doctor's specializations. */

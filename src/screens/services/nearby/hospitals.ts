@@ -1,6 +1,6 @@
 import type { Pin, Region } from '@/dom/places';
 import type { Position } from '@/platform/position';
-import type { Hospital } from '@/services/placeReplies';
+import type { Hospital } from '@/services/replies/placeReplies';
 
 /** The middle of the map while nobody knows where the phone is. */
 const somewhere: Position = { latitude: 28, longitude: 77 };

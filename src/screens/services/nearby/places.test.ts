@@ -1,4 +1,4 @@
-import type { Hospital } from '@/services/placeReplies';
+import type { Hospital } from '@/services/replies/placeReplies';
 import { doctorsMatching, specializationOf } from './doctors';
 import { pinsOf, regionAround } from './hospitals';
 import { requestAround } from './lookUp';

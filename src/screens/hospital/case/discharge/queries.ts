@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { CasePerson } from '@/services/caseReplies';
+import type { CasePerson } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { caseStatus } from '../../statuses';
 import { type Id, silent } from '../facts/queries';

@@ -1,4 +1,4 @@
-import type { DynamicFormField } from '@/services/formReplies';
+import type { DynamicFormField } from '@/services/replies/formReplies';
 import { dischargeRequest } from './request';
 
 const formOf = (formid: number, formdesc: string, ...values: [number, string | null][]) => ({

@@ -1,4 +1,4 @@
-import type { DynamicForm } from '@/services/formReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 import { waysOut } from '../forms/discharge';
 import { fieldsIn, textOf } from '../forms/rules';

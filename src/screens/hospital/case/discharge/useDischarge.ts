@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { DynamicForm } from '@/services/formReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 import { caseStatus } from '../../statuses';
 import { endsStay } from '../forms/discharge';

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { AmountDetails, PackageAmountLine } from '@/services/caseReplies';
 import { CallFailure } from '@/services/failures';
+import type { AmountDetails, PackageAmountLine } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Listed, Maybe } from '@/settings/records';

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { StoredRequest } from '@/services/caseReplies';
 import { CallFailure } from '@/services/failures';
+import type { StoredRequest } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { entriesOf } from '@/settings/helpers';
 import type { Packages } from '../claimAmount';

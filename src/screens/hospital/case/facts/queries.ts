@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
 import { caseGets } from '@/services/caseGets';
-import type { StoredRequest } from '@/services/caseReplies';
 import { CallFailure, orNone, orNoPast } from '@/services/failures';
-import type { DynamicForm } from '@/services/formReplies';
 import { staysOpen } from '@/services/queries';
+import type { StoredRequest } from '@/services/replies/caseReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
 import { constants } from '@/settings/constants';
 import { isSameId } from '@/settings/helpers';

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Card } from '@/components/Card';
 import { CustomFileTag, CustomTextTag, RadioButtonTag } from '@/components/ReadOnlyTag';
 import { useAttachment } from '@/features/attachment/useAttachment';
-import type { DynamicForm, DynamicFormField } from '@/services/formReplies';
+import type { DynamicForm, DynamicFormField } from '@/services/replies/formReplies';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { FileAttachment, Maybe } from '@/settings/records';
 import { formKindOf } from './kinds';

@@ -1,4 +1,4 @@
-import type { DynamicForm } from '@/services/formReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
 import { formIds } from './ids';

@@ -1,5 +1,5 @@
-import type { DependentFields, DynamicFormField } from '@/services/formReplies';
 import { queryClient } from '@/services/queries';
+import type { DependentFields, DynamicFormField } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';

@@ -1,4 +1,4 @@
-import type { DynamicForm } from '@/services/formReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { DynamicForm } from '@/services/formReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { turnedDate } from '@/settings/dates';
 import { fieldIds, formIds } from './ids';
 import type { FormKind } from './openForms';

@@ -1,4 +1,4 @@
-import type { DynamicFormField } from '@/services/formReplies';
+import type { DynamicFormField } from '@/services/replies/formReplies';
 import { endsStay } from './discharge';
 import { dischargeKindOf, filledKindOf, formKindOf } from './kinds';
 import { type Day, type FormKind, fieldAt, filling, openForms, sharedDay } from './openForms';

@@ -1,4 +1,4 @@
-import type { DynamicFormField } from '@/services/formReplies';
+import type { DynamicFormField } from '@/services/replies/formReplies';
 import { registrationConsent } from './kinds';
 import { fieldAt, filling, openForms } from './openForms';
 import { isComplete, missingFields } from './rules';

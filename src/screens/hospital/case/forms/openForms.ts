@@ -1,7 +1,11 @@
 import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import type { TextRules } from '@/components/fields/typedText';
-import type { DynamicForm, DynamicFormField, DynamicFormGroup } from '@/services/formReplies';
+import type {
+  DynamicForm,
+  DynamicFormField,
+  DynamicFormGroup,
+} from '@/services/replies/formReplies';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 

@@ -1,4 +1,4 @@
-import type { DynamicFormField } from '@/services/formReplies';
+import type { DynamicFormField } from '@/services/replies/formReplies';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
 import { waysOut } from './discharge';

@@ -1,4 +1,8 @@
-import type { DynamicForm, DynamicFormField, DynamicFormGroup } from '@/services/formReplies';
+import type {
+  DynamicForm,
+  DynamicFormField,
+  DynamicFormGroup,
+} from '@/services/replies/formReplies';
 import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { withDependents } from './dependents';

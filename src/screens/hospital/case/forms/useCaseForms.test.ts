@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import * as dialog from '@/platform/dialog';
 import { CallFailure } from '@/services/failures';
-import type { DynamicForm } from '@/services/formReplies';
 import { queryClient } from '@/services/queries';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
 import { Ground } from '../../../../../test/show';
 import { caseForms } from '../facts/queries';

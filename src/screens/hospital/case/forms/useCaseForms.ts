@@ -1,8 +1,8 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { showAlert } from '@/services/alerts';
-import type { DynamicForm } from '@/services/formReplies';
 import { once, staysOpen } from '@/services/queries';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
 import { keyOf } from '../belongings';

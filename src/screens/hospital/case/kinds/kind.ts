@@ -6,7 +6,7 @@ import type {
   Speciality,
   StoredRequest,
   TreatmentItem,
-} from '@/services/caseReplies';
+} from '@/services/replies/caseReplies';
 import type { ActivityLogEntry, Identifier, Listed, Maybe } from '@/settings/records';
 import type { CasePatient } from '../CasePatient';
 import type { CaseRows, ListName } from '../edits';

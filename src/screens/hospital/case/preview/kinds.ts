@@ -1,6 +1,10 @@
 import type { CasePreview } from '@/app/routes';
 import type { RowKind } from '@/features/caseRows/rowKind';
-import type { PackageAmountLine, StoredRequest, TreatmentItem } from '@/services/caseReplies';
+import type {
+  PackageAmountLine,
+  StoredRequest,
+  TreatmentItem,
+} from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
 import { emptyOrNullCheck } from '@/settings/helpers';

@@ -1,5 +1,5 @@
 import { notValid } from '@/components/fields/typedText';
-import type { AmountDetails } from '@/services/caseReplies';
+import type { AmountDetails } from '@/services/replies/caseReplies';
 
 /** An amount as it is being typed. */
 export interface AmountEntry {

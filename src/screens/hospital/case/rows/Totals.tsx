@@ -4,7 +4,7 @@ import { AppText } from '@/components/AppText';
 import { Card } from '@/components/Card';
 import { ProblemBox } from '@/components/ProblemBox';
 import { positiveAmount } from '@/features/caseRows/texts';
-import type { AmountDetails } from '@/services/caseReplies';
+import type { AmountDetails } from '@/services/replies/caseReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
 import { walletNotice } from './wallet';

@@ -5,7 +5,7 @@ import type {
   ImplantItem,
   InvestigationItem,
   PackageAmountLine,
-} from '@/services/caseReplies';
+} from '@/services/replies/caseReplies';
 import { implantRow, investigationRow, packageCosts, packageRow, treatmentRow } from './kinds';
 
 /* The rows of a claim. What was asked for before is only read there. */

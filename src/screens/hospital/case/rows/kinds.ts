@@ -9,7 +9,7 @@ import type {
   PackageAmountLine,
   ReferralComponent,
   TreatmentItem,
-} from '@/services/caseReplies';
+} from '@/services/replies/caseReplies';
 import { emptyOrNullCheck, maskValue, parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
 import type { DrgEntry } from '../coded';

@@ -11,7 +11,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemBox } from '@/components/ProblemBox';
 import { RowList } from '@/features/caseRows/RowList';
 import { useStrings } from '@/Store/useStrings';
-import type { PackageAmountLine } from '@/services/caseReplies';
+import type { PackageAmountLine } from '@/services/replies/caseReplies';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';

@@ -10,7 +10,7 @@ import { pastCaseRow } from '@/features/caseRows/pastCaseRow';
 import { type RowAction, RowList } from '@/features/caseRows/RowList';
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import { useStrings } from '@/Store/useStrings';
-import type { ImplantItem, InvestigationItem, TreatmentItem } from '@/services/caseReplies';
+import type { ImplantItem, InvestigationItem, TreatmentItem } from '@/services/replies/caseReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { ListField } from '@/components/fields/ListField';
 import { RowFile } from '@/features/caseRows/RowList';
-import type { Reason } from '@/services/hospitalReplies';
+import type { Reason } from '@/services/replies/hospitalReplies';
 import type { FileAttachment } from '@/settings/records';
 import { useReasons } from '../facts/useReasons';
 import type { CaseKind } from '../kinds/kind';

@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { ListField } from '@/components/fields/ListField';
 import { showAlert } from '@/services/alerts';
-import type { Implant } from '@/services/caseReplies';
+import type { Implant } from '@/services/replies/caseReplies';
 import { isSameId } from '@/settings/helpers';
 import { nextNumber } from '../edits';
 import { AddSheet, type SheetProps } from './AddSheet';

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { ListField } from '@/components/fields/ListField';
 import { showAlert } from '@/services/alerts';
-import type { Investigation } from '@/services/caseReplies';
 import { queryClient } from '@/services/queries';
+import type { Investigation } from '@/services/replies/caseReplies';
 import { isSameId } from '@/settings/helpers';
 import { nextNumber } from '../edits';
 import { investigationForm, silent } from '../facts/queries';

@@ -6,7 +6,7 @@ import { missingIn } from '@/components/fields/MissingInfo';
 import { amountText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
 import { showAlert } from '@/services/alerts';
-import type { Procedure } from '@/services/caseReplies';
+import type { Procedure } from '@/services/replies/caseReplies';
 import type { Maybe } from '@/settings/records';
 import { nextNumber, recordsOf } from '../edits';
 import { AddSheet, type SheetProps } from './AddSheet';

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { DiagnosisItem, Procedure } from '@/services/caseReplies';
+import type { DiagnosisItem, Procedure } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { type Id, silent, told } from '../facts/queries';
 

@@ -1,5 +1,5 @@
 import { notValid } from '@/components/fields/typedText';
-import type { SnomedTerm } from '@/services/caseReplies';
+import type { SnomedTerm } from '@/services/replies/caseReplies';
 import { plainAmount } from '@/settings/amounts';
 import { constantStrings } from '@/settings/buttonLabels';
 import type { CodedList, DrgEntry } from '../coded';

@@ -1,4 +1,4 @@
-import type { TreatmentItem } from '@/services/caseReplies';
+import type { TreatmentItem } from '@/services/replies/caseReplies';
 import { extensionRecord, isExtendable } from './extension';
 import { noTreatment } from './records';
 

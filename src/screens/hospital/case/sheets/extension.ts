@@ -1,4 +1,4 @@
-import type { TreatmentItem } from '@/services/caseReplies';
+import type { TreatmentItem } from '@/services/replies/caseReplies';
 import { isSameId } from '@/settings/helpers';
 import { type TreatmentChoice, treatmentRecord } from './records';
 

@@ -7,7 +7,7 @@ import type {
   Procedure,
   Speciality,
   Stratification,
-} from '@/services/caseReplies';
+} from '@/services/replies/caseReplies';
 import { plainAmount } from '@/settings/amounts';
 import type { Identifier, Maybe } from '@/settings/records';
 

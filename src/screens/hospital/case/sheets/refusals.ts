@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { Procedure, TreatmentItem } from '@/services/caseReplies';
+import type { Procedure, TreatmentItem } from '@/services/replies/caseReplies';
 import { turnedDate } from '@/settings/dates';
 import { isSameId } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';

@@ -1,9 +1,9 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useStrings } from '@/Store/useStrings';
-import type { TreatmentItem } from '@/services/caseReplies';
 import { Obstacle } from '@/services/failures';
 import { once, queryClient } from '@/services/queries';
+import type { TreatmentItem } from '@/services/replies/caseReplies';
 import { isSameId } from '@/settings/helpers';
 import { type Id, told } from '../facts/queries';
 import type { Case } from '../useCase';

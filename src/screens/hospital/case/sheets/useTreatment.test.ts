@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { Ichi } from '@/services/caseReplies';
+import type { Ichi } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { Ground } from '../../../../../test/show';
 import { preAuth } from '../kinds/preAuth';

@@ -4,7 +4,7 @@ import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWit
 import { ListField } from '@/components/fields/ListField';
 import { Complaint } from '@/components/NextStep';
 import { useStrings } from '@/Store/useStrings';
-import type { Address } from '@/services/hospitalReplies';
+import type { Address } from '@/services/replies/hospitalReplies';
 import type { Maybe } from '@/settings/records';
 import type { Form } from './form';
 import type { Complaints } from './rules';

@@ -11,7 +11,7 @@ import { PlainTextField } from '@/components/fields/PlainTextField';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { useStrings } from '@/Store/useStrings';
 import { attachmentFromPick, showAttachment } from '@/services/attachments';
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import type { FileAttachment } from '@/settings/records';
 import { space } from '@/settings/theme';

@@ -10,7 +10,7 @@ import { carePlanOf } from '@/features/patient/carePlanOf';
 import { PatientCard } from '@/features/patient/PatientCard';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
-import type { BeneficiarySearchRecord } from '@/services/hospitalReplies';
+import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { calculate_age_from_year } from '@/settings/dates';
 import { capitalizeString, recordOf } from '@/settings/helpers';

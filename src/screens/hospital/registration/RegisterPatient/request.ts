@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { carePlanOf } from '@/features/patient/carePlanOf';
 import type { AppState } from '@/Store/state';
-import type { BeneficiarySearchRecord, PincodeEntry } from '@/services/hospitalReplies';
+import type { BeneficiarySearchRecord, PincodeEntry } from '@/services/replies/hospitalReplies';
 import { recordOf } from '@/settings/helpers';
 import { attendantOf, type Form } from './form';
 
