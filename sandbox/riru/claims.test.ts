@@ -1,8 +1,8 @@
-import { firstClaim } from '@/screens/hospital/case/claimRequest';
-import { drgDetails, nothingCoded } from '@/screens/hospital/case/coded';
+import { firstClaim } from '@/screens/hospital/case/claim/claimRequest';
+import { drgDetails, nothingCoded } from '@/screens/hospital/case/coded/coded';
 import { dischargeRequest } from '@/screens/hospital/case/discharge/request';
 import { nothing, reduce } from '@/screens/hospital/case/edits';
-import { erupiUpdate } from '@/screens/hospital/case/erupi';
+import { erupiUpdate } from '@/screens/hospital/case/erupi/erupi';
 import { investigationRecord } from '@/screens/hospital/case/follow';
 import type {
   AmountDetails,

@@ -1,4 +1,4 @@
-import { claimRecord, firstClaim } from '@/screens/hospital/case/claimRequest';
+import { claimRecord, firstClaim } from '@/screens/hospital/case/claim/claimRequest';
 import { dischargeRequest } from '@/screens/hospital/case/discharge/request';
 import { type EditEvent, nothing, reduce } from '@/screens/hospital/case/edits';
 import { fieldsIn } from '@/screens/hospital/case/forms/rules';

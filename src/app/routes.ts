@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ActionTab } from '@/features/member/actionTabs';
 import type { DecryptResponse, EntityRoleRecord } from '@/Store/records';
 import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily';
-import type { FirstClaim } from '@/screens/hospital/case/claimRequest';
+import type { FirstClaim } from '@/screens/hospital/case/claim/claimRequest';
 import type { PreAuthPayload } from '@/screens/hospital/case/request';
 import type { CasePerson, PastHistoryEntry } from '@/services/replies/caseReplies';
 import type { DynamicForm } from '@/services/replies/formReplies';

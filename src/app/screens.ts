@@ -70,7 +70,7 @@ const loaders: {
   PreviewClaim: async () =>
     (await import('@/screens/hospital/case/preview/PreviewScreen')).PreviewClaim,
   PastHistoryView: async () =>
-    (await import('@/screens/hospital/case/PastHistoryView')).PastHistoryView,
+    (await import('@/screens/hospital/case/past/PastHistoryView')).PastHistoryView,
   WorkFlowStatus: async () =>
     (await import('@/screens/hospital/WorkFlowStatus/WorkFlowStatus')).WorkFlowStatus,
   ScannerView: async () => (await import('@/screens/services/ScannerView/ScannerView')).ScannerView,
@@ -96,7 +96,7 @@ const loaders: {
   BeneficiaryProfile: async () =>
     (await import('@/screens/services/BeneficiaryProfile/BeneficiaryProfile')).BeneficiaryProfile,
   PastHistoryDetails: async () =>
-    (await import('@/screens/hospital/case/PastHistoryDetails')).PastHistoryDetails,
+    (await import('@/screens/hospital/case/past/PastHistoryDetails')).PastHistoryDetails,
   SearchView: async () => (await import('@/screens/senior/SearchView/SearchView')).SearchView,
   EnrollmentForExistingBen: async () =>
     (await import('@/screens/senior/EnrollmentForExistingBen/EnrollmentForExistingBen'))

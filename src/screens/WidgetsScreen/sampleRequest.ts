@@ -1,4 +1,4 @@
-import type { Preview } from '@/screens/hospital/case/preview/kinds';
+import type { Preview } from '@/screens/hospital/case/preview/previewKinds';
 import { preAuthPayload } from '@/screens/hospital/case/request';
 
 const person = {

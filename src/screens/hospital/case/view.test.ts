@@ -1,5 +1,5 @@
 import { nothing } from './edits';
-import { formKindOf } from './forms/kinds';
+import { formKindOf } from './forms/formKinds';
 import { openForms } from './forms/openForms';
 import { formStep, missingIn, stepsOf, unfinishedIn } from './view';
 

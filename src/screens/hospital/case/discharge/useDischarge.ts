@@ -3,7 +3,7 @@ import type { DynamicForm } from '@/services/replies/formReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 import { caseStatus } from '../../statuses';
 import { endsStay } from '../forms/discharge';
-import { dischargeKindOf } from '../forms/kinds';
+import { dischargeKindOf } from '../forms/formKinds';
 import { type CaseForm, useCaseForms } from '../forms/useCaseForms';
 
 export interface Discharge {

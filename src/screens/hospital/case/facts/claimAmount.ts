@@ -3,7 +3,7 @@ import { CallFailure } from '@/services/failures';
 import type { StoredRequest } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { entriesOf } from '@/settings/helpers';
-import type { Packages } from '../claimAmount';
+import type { Packages } from '../claim/claimAmount';
 import { packagesIn, priced } from './amount';
 import { type Id, silent } from './queries';
 

@@ -5,7 +5,7 @@ import { useAttachment } from '@/features/attachment/useAttachment';
 import type { DynamicForm, DynamicFormField } from '@/services/replies/formReplies';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { FileAttachment, Maybe } from '@/settings/records';
-import { formKindOf } from './kinds';
+import { formKindOf } from './formKinds';
 import type { FormKind } from './openForms';
 import { isDrawn, typeOf } from './rules';
 

@@ -1,6 +1,6 @@
 import { riru } from '@/services/riru';
 import { chooseWithDependents, withDependents } from './dependents';
-import { formKindOf } from './kinds';
+import { formKindOf } from './formKinds';
 import { openForms } from './openForms';
 import { fieldsIn } from './rules';
 

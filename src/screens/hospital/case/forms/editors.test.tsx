@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { show } from '../../../../../test/show';
 import { DynamicForms } from './DynamicForms';
-import { formKindOf } from './kinds';
+import { formKindOf } from './formKinds';
 import { openForms, sharedDay } from './openForms';
 
 test('a surgery date that is emptied from another form is told there, where nobody sees it go', () => {

@@ -1,6 +1,6 @@
 import type { DynamicFormField } from '@/services/replies/formReplies';
 import { endsStay } from './discharge';
-import { dischargeKindOf, filledKindOf, formKindOf } from './kinds';
+import { dischargeKindOf, filledKindOf, formKindOf } from './formKinds';
 import { type Day, type FormKind, fieldAt, filling, openForms, sharedDay } from './openForms';
 import { isComplete, unfinishedGroups } from './rules';
 

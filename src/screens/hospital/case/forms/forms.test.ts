@@ -1,5 +1,5 @@
 import type { DynamicFormField } from '@/services/replies/formReplies';
-import { registrationConsent } from './kinds';
+import { registrationConsent } from './formKinds';
 import { fieldAt, filling, openForms } from './openForms';
 import { isComplete, missingFields } from './rules';
 

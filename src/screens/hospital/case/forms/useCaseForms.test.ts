@@ -13,7 +13,7 @@ import { preAuthQueried } from '../kinds/preAuthQueried';
 import { resubmission } from '../kinds/resubmission';
 import { underTreatment } from '../kinds/underTreatment';
 import { admissionIn } from './admission';
-import { filledKindOf, formKindOf } from './kinds';
+import { filledKindOf, formKindOf } from './formKinds';
 import { filling, openForms } from './openForms';
 import { fieldsIn, isComplete } from './rules';
 import { type FormsReply, useCaseForms } from './useCaseForms';

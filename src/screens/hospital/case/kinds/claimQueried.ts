@@ -4,7 +4,7 @@ import { constantStrings } from '@/settings/buttonLabels';
 import { caseStatus } from '../../statuses';
 import { packagesIn } from '../facts/amount';
 import { formsOfStep } from '../forms/answers';
-import { claimLogRow } from '../rows/kinds';
+import { claimLogRow } from '../rows/rowKinds';
 import { AnswerFoot } from '../sections/AnswerFoot';
 import { Log, PastCases } from '../sections/lists';
 import * as queried from '../sections/queried';

@@ -1,8 +1,8 @@
 import { caseTitle } from '@/features/caseRows/texts';
 import { recordOf } from '@/settings/helpers';
 import { endsStay } from '../forms/discharge';
-import { caseSheet } from '../forms/kinds';
-import { packageRow, treatmentCost, treatmentRow } from '../rows/kinds';
+import { caseSheet } from '../forms/formKinds';
+import { packageRow, treatmentCost, treatmentRow } from '../rows/rowKinds';
 import { reopenedTotals } from '../rows/Totals';
 import { bodies } from '../sections/bodies';
 import { ExtendableTreatments } from '../sections/ExtendableTreatments';

@@ -1,10 +1,10 @@
 import { caseTitle } from '@/features/caseRows/texts';
 import { constantStrings } from '@/settings/buttonLabels';
 import { caseStatus } from '../../statuses';
-import { claimSteps } from '../claimSteps';
+import { ClaimFoot } from '../claim/ClaimFoot';
+import { claimSteps } from '../claim/claimSteps';
 import { formIds } from '../forms/ids';
 import { ClaimAmount } from '../sections/ClaimAmount';
-import { ClaimFoot } from '../sections/ClaimFoot';
 import * as claim from '../sections/claim';
 import { Log } from '../sections/lists';
 import type { CaseKind } from './kind';

@@ -9,12 +9,12 @@ import type {
 } from '@/services/replies/caseReplies';
 import type { ActivityLogEntry, Identifier, Listed, Maybe } from '@/settings/records';
 import type { CasePatient } from '../CasePatient';
+import type { Claim } from '../claim/useClaim';
 import type { CaseRows, ListName } from '../edits';
-import type { investigationRow } from '../rows/kinds';
+import type { investigationRow } from '../rows/rowKinds';
 import type { Total } from '../rows/Totals';
 import type { Refusal } from '../sheets/refusals';
 import type { Case } from '../useCase';
-import type { Claim } from '../useClaim';
 import type { Facts } from '../useFacts';
 import type { Offers } from '../useOffers';
 

@@ -1,7 +1,7 @@
 import { caseTitle } from '@/features/caseRows/texts';
 import { caseStatus } from '../../statuses';
 import { endsStay } from '../forms/discharge';
-import { packageRow, treatmentRow } from '../rows/kinds';
+import { packageRow, treatmentRow } from '../rows/rowKinds';
 import { reopenedTotals } from '../rows/Totals';
 import type { CaseKind } from './kind';
 import { preAuth } from './preAuth';

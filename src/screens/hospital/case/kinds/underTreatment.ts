@@ -1,11 +1,11 @@
 import { caseTitle } from '@/features/caseRows/texts';
 import { caseStatus } from '../../statuses';
 import { sentDetails } from '../CasePatient';
+import { CodedSection } from '../coded/CodedSection';
 import { DischargeFoot } from '../discharge/DischargeFoot';
 import { DischargeForm } from '../discharge/DischargeForm';
 import { packagesIn } from '../facts/amount';
 import { bodies } from '../sections/bodies';
-import { CodedSection } from '../sections/CodedSection';
 import * as treated from '../sections/treated';
 import { stepsOf } from '../view';
 import type { CaseKind, Found } from './kind';

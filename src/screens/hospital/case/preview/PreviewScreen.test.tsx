@@ -8,8 +8,8 @@ import { queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { show } from '../../../../../test/show';
 import { draftLater, leaveDraft } from '../drafts';
-import type { Preview } from './kinds';
 import { PreviewScreen } from './PreviewScreen';
+import type { Preview } from './previewKinds';
 
 const open = (preview: Partial<Preview>) =>
   show(

@@ -9,7 +9,7 @@ import { border, colors, space } from '@/settings/theme';
 import { SentSheet } from '../../SentSheet';
 import { exceeds } from '../request';
 import { WalletNotice } from '../rows/Totals';
-import { claim, type Preview, type PreviewKind, previewKindOf } from './kinds';
+import { claim, type Preview, type PreviewKind, previewKindOf } from './previewKinds';
 import { RequestSummary } from './RequestSummary';
 import { usePreview } from './usePreview';
 

@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { constantStrings } from '@/settings/buttonLabels';
 import { space } from '@/settings/theme';
-import { type Preview, summary } from './kinds';
+import { type Preview, summary } from './previewKinds';
 import { RequestSummary } from './RequestSummary';
 
 interface Props {

@@ -9,10 +9,10 @@ import { packagesIn } from '../facts/amount';
 import { ReadOnlyForms } from '../forms/ReadOnlyForms';
 import type { Referral } from '../request';
 import { drugRow } from '../rows/claim';
-import { packageRow, referralComponentRow } from '../rows/kinds';
 import { RequestLists } from '../rows/RequestLists';
+import { packageRow, referralComponentRow } from '../rows/rowKinds';
 import { Totals } from '../rows/Totals';
-import type { Preview, PreviewLook } from './kinds';
+import type { Preview, PreviewLook } from './previewKinds';
 
 const decidedPackages = (hasGst: boolean) => [packageRow({ hasGst, hasStatus: true })];
 

@@ -4,7 +4,7 @@ import { Obstacle } from '@/services/failures';
 import { once, staysOpen } from '@/services/queries';
 import { objectionsIn } from '../../objections';
 import { dropDrafts, endDrafts } from '../drafts';
-import type { Preview, PreviewKind } from './kinds';
+import type { Preview, PreviewKind } from './previewKinds';
 
 /** Has a request checked, then sends it. Either can be tried again after a failure. */
 export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview<Payload>) {

@@ -16,7 +16,7 @@ import {
   implantRow,
   investigationRow,
   treatmentRow,
-} from './kinds';
+} from './rowKinds';
 
 /** Treatments that stand under a heading of their own. */
 export interface TreatmentList {

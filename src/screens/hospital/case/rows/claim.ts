@@ -6,7 +6,7 @@ import type {
   InvestigationItem,
   PackageAmountLine,
 } from '@/services/replies/caseReplies';
-import { implantRow, investigationRow, packageCosts, packageRow, treatmentRow } from './kinds';
+import { implantRow, investigationRow, packageCosts, packageRow, treatmentRow } from './rowKinds';
 
 /* The rows of a claim. What was asked for before is only read there. */
 

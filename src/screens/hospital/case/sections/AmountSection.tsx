@@ -5,7 +5,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { RowList } from '@/features/caseRows/RowList';
 import { useStrings } from '@/Store/useStrings';
 import { useHeld } from '../facts/useHeld';
-import { packageRow } from '../rows/kinds';
+import { packageRow } from '../rows/rowKinds';
 import { type Total, Totals, WalletNotice } from '../rows/Totals';
 import type { Case } from '../useCase';
 import { Unpriced } from './Unpriced';

@@ -4,7 +4,7 @@ import { CallFailure } from '@/services/failures';
 import { riru } from '@/services/riru';
 import { show } from '../../../../../test/show';
 import { nothing } from '../edits';
-import { formKindOf } from '../forms/kinds';
+import { formKindOf } from '../forms/formKinds';
 import { filling, openForms } from '../forms/openForms';
 import type { Case } from '../useCase';
 import { AnswerFoot } from './AnswerFoot';

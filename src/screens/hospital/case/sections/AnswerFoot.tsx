@@ -7,8 +7,8 @@ import { useStrings } from '@/Store/useStrings';
 import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { SentSheet } from '../../SentSheet';
-import { answeredClaim } from '../claimRequest';
-import { claim } from '../preview/kinds';
+import { answeredClaim } from '../claim/claimRequest';
+import { claim } from '../preview/previewKinds';
 import { unfinishedIn } from '../view';
 import type { SectionProps } from './bodies';
 

@@ -15,7 +15,7 @@ import type { PackageAmountLine } from '@/services/replies/caseReplies';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
-import { isClaimable, isFixed, requestedQuantity } from '../claimAmount';
+import { isClaimable, isFixed, requestedQuantity } from '../claim/claimAmount';
 import { claimPackageRow, requestedRow } from '../rows/claim';
 import { Totals, treatedTotals } from '../rows/Totals';
 import type { SectionProps } from './bodies';

@@ -20,7 +20,7 @@ import { turnedDate } from '@/settings/dates';
 import { told } from '../facts/queries';
 import { referralTypes, referralWays, toldBy, withFound } from '../referral';
 import type { Referral } from '../request';
-import { referralComponentRow } from '../rows/kinds';
+import { referralComponentRow } from '../rows/rowKinds';
 import type { Case } from '../useCase';
 
 /** Nothing where the number isn't known. */

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { RowList } from '@/features/caseRows/RowList';
 import { recordOf } from '@/settings/helpers';
-import { type PackageLook, packageRow } from '../rows/kinds';
+import { type PackageLook, packageRow } from '../rows/rowKinds';
 import { type Total, Totals } from '../rows/Totals';
 import type { SectionProps } from './bodies';
 

@@ -16,7 +16,7 @@ import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';
 import type { CaseLists, ListName } from '../edits';
 import * as ask from '../facts/queries';
-import * as row from '../rows/kinds';
+import * as row from '../rows/rowKinds';
 import type { SheetProps } from '../sheets/AddSheet';
 import { DiagnosisSheet } from '../sheets/DiagnosisSheet';
 import { DoctorSheet } from '../sheets/DoctorSheet';

@@ -9,7 +9,7 @@ import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
-import { investigationRow, treatmentRow, updatedErupiRow, voucherRow } from '../rows/kinds';
+import { investigationRow, treatmentRow, updatedErupiRow, voucherRow } from '../rows/rowKinds';
 import { treatedTotals } from '../rows/Totals';
 import type { SectionProps } from './bodies';
 import { StoredAmount } from './StoredAmount';

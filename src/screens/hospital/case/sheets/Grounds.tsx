@@ -5,7 +5,7 @@ import type { Reason } from '@/services/replies/hospitalReplies';
 import type { FileAttachment } from '@/settings/records';
 import { useReasons } from '../facts/useReasons';
 import type { CaseKind } from '../kinds/kind';
-import { FILE } from '../rows/kinds';
+import { FILE } from '../rows/rowKinds';
 import type { Case } from '../useCase';
 
 /** Why a treatment is asked for once others were approved. */

@@ -7,7 +7,7 @@ import { Obstacle } from '@/services/failures';
 import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { blankForms, listedForms } from '../../case/forms/designs';
-import { registrationConsent } from '../../case/forms/kinds';
+import { registrationConsent } from '../../case/forms/formKinds';
 import { type Forms, type OpenForms, openForms } from '../../case/forms/openForms';
 import { drawnFields } from '../../case/forms/rules';
 import { useChosenPatient } from '../../chosen';

@@ -5,6 +5,9 @@ import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
+import { nextNumber } from '../edits';
+import { told } from '../facts/queries';
+import type { Facts } from '../useFacts';
 import {
   type Coded,
   type CodedList,
@@ -14,9 +17,6 @@ import {
   drgDetails,
   nothingCoded,
 } from './coded';
-import { nextNumber } from './edits';
-import { told } from './facts/queries';
-import type { Facts } from './useFacts';
 
 /** What the patient received, as long as the case is open: the servers don't give it back. */
 export function useCoded({ registrationid, person }: Pick<Facts, 'registrationid' | 'person'>) {

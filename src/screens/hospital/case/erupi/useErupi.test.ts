@@ -4,10 +4,10 @@ import * as dialog from '@/platform/dialog';
 import { CallFailure } from '@/services/failures';
 import { riru } from '@/services/riru';
 import { recordOf } from '@/settings/helpers';
-import { Ground } from '../../../../test/show';
-import { nothing, reduce } from './edits';
+import { Ground } from '../../../../../test/show';
+import { nothing, reduce } from '../edits';
+import { updatedErupiRow } from '../rows/rowKinds';
 import type { VoucherRow } from './erupi';
-import { updatedErupiRow } from './rows/kinds';
 import { useErupi } from './useErupi';
 
 const REDEEMED = 'Voucher Redeemed on time';

@@ -5,15 +5,15 @@ import type { Problem } from '@/components/ProblemList';
 import type { Investigation } from '@/services/replies/caseReplies';
 import { plainAmount } from '@/settings/amounts';
 import { entriesOf, isSameId } from '@/settings/helpers';
+import type { CaseRows } from '../edits';
+import { packagesIn } from '../facts/amount';
+import { claimAmountOf } from '../facts/claimAmount';
+import { claimInvestigations } from '../facts/queries';
+import { useHeld } from '../facts/useHeld';
+import { followErupi } from '../follow';
+import type { CaseKind } from '../kinds/kind';
+import type { Facts } from '../useFacts';
 import { type Packages, typedAmount } from './claimAmount';
-import type { CaseRows } from './edits';
-import { packagesIn } from './facts/amount';
-import { claimAmountOf } from './facts/claimAmount';
-import { claimInvestigations } from './facts/queries';
-import { useHeld } from './facts/useHeld';
-import { followErupi } from './follow';
-import type { CaseKind } from './kinds/kind';
-import type { Facts } from './useFacts';
 
 /** Each voucher once, however often the catalogue has it. */
 const oncePerCode = (rows: readonly Investigation[]): Investigation[] =>

@@ -3,11 +3,11 @@ import { type ReactElement, useState } from 'react';
 import type { ScreenProps } from '@/app/routes';
 import { Answer } from '@/components/Answer';
 import { RowList } from '@/features/caseRows/RowList';
-import { CasePatient, pastDetails } from './CasePatient';
-import * as ask from './facts/queries';
-import { ReadOnlyForms } from './forms/ReadOnlyForms';
+import { CasePatient, pastDetails } from '../CasePatient';
+import * as ask from '../facts/queries';
+import { ReadOnlyForms } from '../forms/ReadOnlyForms';
+import { pastLogRow } from '../rows/rowKinds';
 import { PastCase } from './PastCase';
-import { pastLogRow } from './rows/kinds';
 
 /** An earlier case of a hospital's patient. */
 export function PastHistoryView({

@@ -15,7 +15,7 @@ import {
   packageRow,
   queriedLogRow,
   treatmentRow,
-} from './kinds';
+} from './rowKinds';
 
 const textOf = <Record,>({ lines }: RowKind<Record>, record: Record): string =>
   lines(record)

@@ -12,9 +12,9 @@ import type {
 } from '@/services/replies/caseReplies';
 import { emptyOrNullCheck, maskValue, parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
-import type { DrgEntry } from '../coded';
-import type { VoucherRow } from '../erupi';
-import type { CodedKind } from '../sheets/codedKinds';
+import type { DrgEntry } from '../coded/coded';
+import type { CodedKind } from '../coded/codedKinds';
+import type { VoucherRow } from '../erupi/erupi';
 
 type Amount = Maybe<Identifier>;
 export const logRow: RowKind<ActivityLogEntry> = {

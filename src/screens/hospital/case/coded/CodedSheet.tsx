@@ -8,13 +8,13 @@ import { listOf } from '@/components/fields/serverList';
 import { amountText } from '@/components/fields/typedText';
 import { useStrings } from '@/Store/useStrings';
 import { riru } from '@/services/riru';
-import type { CodedList } from '../coded';
 import { told } from '../facts/queries';
-import { AddSheet, type SheetProps } from './AddSheet';
-import { formulations } from './catalogues';
+import { AddSheet, type SheetProps } from '../sheets/AddSheet';
+import { formulations } from '../sheets/catalogues';
+import { SearchField } from '../sheets/SearchField';
+import { useKept } from '../sheets/useKept';
+import type { CodedList } from './coded';
 import { type CodedChoice, codedEntry, codedKinds, missingOf, PRICE, withTerm } from './codedKinds';
-import { SearchField } from './SearchField';
-import { useKept } from './useKept';
 
 /** Finds what the patient received by its international code, and takes how much of it and at what price. */
 export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList }): ReactElement {

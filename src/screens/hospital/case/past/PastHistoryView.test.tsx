@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ScreenProps } from '@/app/routes';
 import * as dialog from '@/platform/dialog';
-import { fakeServer } from '../../../../test/server';
-import { show } from '../../../../test/show';
+import { fakeServer } from '../../../../../test/server';
+import { show } from '../../../../../test/show';
 import { PastHistoryView } from './PastHistoryView';
 
 const press = (text: string) => act(() => fireEvent.press(screen.getByText(text)));

@@ -10,10 +10,10 @@ import type { ClaimView } from '@/services/replies/caseReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
-import { packagesIn } from './facts/amount';
-import { packageRow } from './rows/kinds';
-import { RequestLists } from './rows/RequestLists';
-import { type Total, Totals } from './rows/Totals';
+import { packagesIn } from '../facts/amount';
+import { RequestLists } from '../rows/RequestLists';
+import { packageRow } from '../rows/rowKinds';
+import { type Total, Totals } from '../rows/Totals';
 
 const steps = [
   { key: 'log', title: 'Activity Log' },

@@ -4,7 +4,9 @@ import type { CaseRow } from '@/features/caseRows/rowKind';
 import type { ErupiItem } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
-import { type EditEvent, recordsOf } from './edits';
+import { type EditEvent, recordsOf } from '../edits';
+import { told } from '../facts/queries';
+import type { Facts } from '../useFacts';
 import {
   erupiUpdate,
   joinedRows,
@@ -14,8 +16,6 @@ import {
   voucherRows,
   withVoucherFile,
 } from './erupi';
-import { told } from './facts/queries';
-import type { Facts } from './useFacts';
 
 interface Wish {
   row: CaseRow<ErupiItem>;

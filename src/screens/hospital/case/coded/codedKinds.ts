@@ -2,7 +2,7 @@ import { notValid } from '@/components/fields/typedText';
 import type { SnomedTerm } from '@/services/replies/caseReplies';
 import { plainAmount } from '@/settings/amounts';
 import { constantStrings } from '@/settings/buttonLabels';
-import type { CodedList, DrgEntry } from '../coded';
+import type { CodedList, DrgEntry } from './coded';
 
 type Typed = Pick<DrgEntry, 'quantity' | 'units' | 'formulation' | 'specificationname'>;
 

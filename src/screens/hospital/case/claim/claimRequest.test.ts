@@ -1,5 +1,5 @@
+import { nothing, reduce } from '../edits';
 import { answeredClaim, claimRecord, firstClaim } from './claimRequest';
-import { nothing, reduce } from './edits';
 
 const claim = {
   requestid: 'CL1000',

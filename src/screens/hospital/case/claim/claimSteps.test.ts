@@ -1,6 +1,6 @@
 import type { DynamicForm } from '@/services/replies/formReplies';
+import type { Found } from '../kinds/kind';
 import { claimSteps } from './claimSteps';
-import type { Found } from './kinds/kind';
 
 const form = (formid: number, formdesc: string): DynamicForm => ({ formid, formdesc, groups: [] });
 const admission = form(100020, 'Admission');

@@ -1,9 +1,9 @@
 import type { Step } from '@/components/useSteps';
 import type { DynamicForm } from '@/services/replies/formReplies';
 import { entriesOf } from '@/settings/helpers';
-import { endsStay } from './forms/discharge';
-import type { Found } from './kinds/kind';
-import { formStep, sections } from './view';
+import { endsStay } from '../forms/discharge';
+import type { Found } from '../kinds/kind';
+import { formStep, sections } from '../view';
 
 const formSteps = (titles: readonly string[]): Step[] =>
   titles.map((title) => ({ key: formStep(title), title }));

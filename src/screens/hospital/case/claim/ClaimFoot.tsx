@@ -8,12 +8,12 @@ import { ProblemList } from '@/components/ProblemList';
 import { useStrings } from '@/Store/useStrings';
 import { once } from '@/services/queries';
 import { recordOf } from '@/settings/helpers';
-import { firstClaim } from '../claimRequest';
-import { investigations } from '../claimSteps';
 import { told } from '../facts/queries';
+import type { SectionProps } from '../sections/bodies';
+import { CLAIMED } from '../sections/ClaimAmount';
 import { unfilled } from '../view';
-import type { SectionProps } from './bodies';
-import { CLAIMED } from './ClaimAmount';
+import { firstClaim } from './claimRequest';
+import { investigations } from './claimSteps';
 
 /** Says what the claim still lacks, or opens its preview. */
 export function ClaimFoot({ at }: SectionProps): ReactElement {

@@ -5,11 +5,11 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { RowList } from '@/features/caseRows/RowList';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
-import { type CodedList, codedLists } from '../coded';
-import { codedRow } from '../rows/kinds';
-import { CodedSheet } from '../sheets/CodedSheet';
-import { codedKinds } from '../sheets/codedKinds';
-import type { SectionProps } from './bodies';
+import { codedRow } from '../rows/rowKinds';
+import type { SectionProps } from '../sections/bodies';
+import { CodedSheet } from './CodedSheet';
+import { type CodedList, codedLists } from './coded';
+import { codedKinds } from './codedKinds';
 
 /** What the patient received, in four lists that are saved together. */
 export function CodedSection({ at }: SectionProps): ReactElement {

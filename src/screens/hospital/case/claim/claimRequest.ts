@@ -1,10 +1,10 @@
 import type { StoredRequest } from '@/services/replies/caseReplies';
 import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
-import type { CaseRows } from './edits';
-import { fieldIds, formIds } from './forms/ids';
-import type { Forms } from './forms/openForms';
-import { type CaseRequest, encounter, listsOf, wholeEncounter } from './request';
+import type { CaseRows } from '../edits';
+import { fieldIds, formIds } from '../forms/ids';
+import type { Forms } from '../forms/openForms';
+import { type CaseRequest, encounter, listsOf, wholeEncounter } from '../request';
 
 export interface ClaimRequest extends CaseRequest {
   /** What the claim's own record calls the kind of it: the servers take that for an id. */

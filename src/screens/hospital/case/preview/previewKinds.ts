@@ -9,12 +9,12 @@ import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
 import { emptyOrNullCheck } from '@/settings/helpers';
 import { caseDetails, pastDetails, sentDetails } from '../CasePatient';
-import type { FirstClaim } from '../claimRequest';
+import type { FirstClaim } from '../claim/claimRequest';
 import type { ListName } from '../edits';
 import { type PreAuthPayload, type Referral, ruleQuestion, submission } from '../request';
 import { claimedInvestigationRow, claimLists, claimPackageRow, requestedRow } from '../rows/claim';
-import { treatmentCost, treatmentRow } from '../rows/kinds';
 import type { ListsProps } from '../rows/RequestLists';
+import { treatmentCost, treatmentRow } from '../rows/rowKinds';
 import { processedTotals, type Total, treatedTotals } from '../rows/Totals';
 
 /** What is read of a request or a claim, whatever else goes out with it. */
