@@ -9,7 +9,7 @@ import { useStrings } from '@/Store/useStrings';
 import { MemberEkyc } from '@/screens/beneficiary/enrolment/MemberEkyc';
 import { TimeBadge, useTimeSpent } from '@/screens/beneficiary/enrolment/timeSpent';
 import { capitalizeString } from '@/settings/helpers';
-import type { TabProps } from './bodies';
+import type { TabProps } from './tabProps';
 
 /** The e-KYC of a member, the first one or another, with a strip to go on to the next. */
 export function EkycTab({

@@ -4,7 +4,7 @@ import { useStrings } from '@/Store/useStrings';
 import { MemberEkyc } from '@/screens/beneficiary/enrolment/MemberEkyc';
 import { TimeBadge, useTimeSpent } from '@/screens/beneficiary/enrolment/timeSpent';
 import { startAgainAt } from '@/services/navigation';
-import type { TabProps } from './bodies';
+import type { TabProps } from './tabProps';
 
 /** Gives a card the Aadhaar number that it lacks. */
 export function LinkTab({ member, schemecode, tab }: TabProps): ReactElement {

@@ -14,7 +14,7 @@ import { useCardFamily } from '@/screens/beneficiary/cards/useCardFamily';
 import { enrol } from '@/screens/beneficiary/enrolment/enrol';
 import { MatchedForm } from '@/screens/beneficiary/enrolment/MatchedForm';
 import { TimeBadge, useTimeSpent } from '@/screens/beneficiary/enrolment/timeSpent';
-import type { TabProps } from '@/screens/beneficiary/OperatorActionView/bodies';
+import type { TabProps } from '@/screens/beneficiary/OperatorActionView/tabProps';
 import { startAgainAt } from '@/services/navigation';
 import { NewcomerCard } from './NewcomerCard';
 import { newcomerGaps, newcomerMatch, nothingTyped, type Typed } from './newcomer';

@@ -12,7 +12,7 @@ import { LivePhoto } from '@/features/livePhoto/LivePhoto';
 import { useAppState } from '@/Store/store';
 import { useChosenCodes } from '@/Store/useChosenCodes';
 import { useStrings } from '@/Store/useStrings';
-import type { TabProps } from '@/screens/beneficiary/OperatorActionView/bodies';
+import type { TabProps } from '@/screens/beneficiary/OperatorActionView/tabProps';
 import { kwyx } from '@/services/kwyx';
 import { startAgainAt } from '@/services/navigation';
 import { once } from '@/services/queries';

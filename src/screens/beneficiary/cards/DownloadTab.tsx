@@ -4,7 +4,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { useAppState } from '@/Store/store';
 import { useChosenCodes } from '@/Store/useChosenCodes';
 import { useStrings } from '@/Store/useStrings';
-import type { TabProps } from '@/screens/beneficiary/OperatorActionView/bodies';
+import type { TabProps } from '@/screens/beneficiary/OperatorActionView/tabProps';
 import { sessionSchemeCode, traitsOf } from '@/settings/schemes';
 import { useApprovedMembers } from './approvedMembers';
 import { CardFamilyView } from './CardFamilyView';

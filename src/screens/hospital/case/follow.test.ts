@@ -33,7 +33,7 @@ test.each<[string, ReturnType<typeof offer>[] | undefined, boolean, (string | nu
   }
 });
 
-test('only what a voucher pays gets a quantity, and keeps it', () => {
+test('only what e-RUPI pays gets a quantity, and keeps it', () => {
   const held = row('v', { investigationcode: 'I1', quantity: '4' });
   expect(followErupi([held], [offer(1, 'Y'), offer(2), offer(3, 'Y')], false)).toMatchObject([
     { record: { quantity: '4' } },

@@ -99,7 +99,7 @@ export const followErupi = (
           maxmultiplier,
           quantity: '0',
         };
-        return { key: `voucher ${investigationcode}`, origin: 'added', record };
+        return { key: `erupi ${investigationcode}`, origin: 'added', record };
       },
     },
   );

@@ -214,3 +214,8 @@ export function useCase(kind: CaseKind) {
 
 /** All that the sections of a case are drawn from. */
 export type Case = ReturnType<typeof useCase>;
+
+/** What every section is given. */
+export interface SectionProps {
+  at: Case;
+}

@@ -9,12 +9,12 @@ const papers = form(100022, 'Support Documents');
 
 const titles = (
   saved: DynamicForm[],
-  claim: { hasInvestigations?: boolean; vouchers?: object[] } = {},
+  claim: { hasInvestigations?: boolean; erupi?: object[] } = {},
   stored: object = { requestid: 'r' },
 ) =>
   claimSteps({
     facts: { stored, forms: { saved, designs: [papers], investigationTemplates: [] } },
-    claim: { hasInvestigations: true, vouchers: [], ...claim },
+    claim: { hasInvestigations: true, erupi: [], ...claim },
     procedureForms: ['Knee'],
   } as unknown as Found)
     .map(({ title }) => title)
@@ -24,7 +24,7 @@ const ends = 'Knee, Amount and Incentive Details';
 
 test('investigations stand after a new form, else after the discharge, else second', () => {
   const after = 'Post Operative Investigation, Erupi Initiation Form';
-  expect(titles([admission, discharge], { vouchers: [{}] })).toBe(
+  expect(titles([admission, discharge], { erupi: [{}] })).toBe(
     `Activity Log, Treatment Details, Admission, Discharge, Support Documents, ${after}, ${ends}`,
   );
   expect(titles([discharge, papers])).toBe(

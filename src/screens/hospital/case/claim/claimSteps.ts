@@ -41,7 +41,7 @@ export function claimSteps({ facts, claim, procedureForms }: Found): Step[] {
   if (claim.hasInvestigations) {
     const [before = log] = formSteps(titlesOf([...blank.slice(0, 1), ...saved.filter(endsStay)]));
     const place = steps.findIndex(({ key }) => key === before.key);
-    steps.splice(place + 1, 0, investigations, ...(claim.vouchers.length > 0 ? [erupi] : []));
+    steps.splice(place + 1, 0, investigations, ...(claim.erupi.length > 0 ? [erupi] : []));
   }
   return steps;
 }

@@ -15,7 +15,7 @@ import type { CaseKind } from '../kinds/kind';
 import type { Facts } from '../useFacts';
 import { type Packages, typedAmount } from './claimAmount';
 
-/** Each voucher once, however often the catalogue has it. */
+/** Each e-RUPI item once, however often the catalogue has it. */
 const oncePerCode = (rows: readonly Investigation[]): Investigation[] =>
   rows.filter(
     ({ investigationcode }, place) =>
@@ -32,7 +32,7 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
     enabled,
   });
   const investigations = listOf(asked);
-  const vouchers = oncePerCode(investigations.items.filter(({ eRupiFlag }) => eRupiFlag === 'Y'));
+  const payable = oncePerCode(investigations.items.filter(({ eRupiFlag }) => eRupiFlag === 'Y'));
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   return {
     investigations,
@@ -40,9 +40,9 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
     hasInvestigations:
       investigations.items.length > 0 || (asked.data === undefined && asked.errorUpdatedAt > 0),
     isWaiting: asked.isFetching,
-    vouchers: followErupi(
+    erupi: followErupi(
       erupi,
-      vouchers.map((row) => ({ row, form: [] })),
+      payable.map((row) => ({ row, form: [] })),
       true,
     ),
     amount: useAmount(facts, enabled),

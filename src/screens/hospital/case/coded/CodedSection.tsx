@@ -6,7 +6,7 @@ import { RowList } from '@/features/caseRows/RowList';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
 import { codedRow } from '../rows/rowKinds';
-import type { SectionProps } from '../sections/bodies';
+import type { SectionProps } from '../useCase';
 import { CodedSheet } from './CodedSheet';
 import { type CodedList, codedLists } from './coded';
 import { codedKinds } from './codedKinds';

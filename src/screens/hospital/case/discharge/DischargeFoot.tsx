@@ -13,8 +13,8 @@ import { constantStrings } from '@/settings/buttonLabels';
 import { SentSheet } from '../../SentSheet';
 import { VerifySheet } from '../../VerifySheet';
 import { isComplete } from '../forms/rules';
-import type { SectionProps } from '../sections/bodies';
 import { Exits, NoRequest } from '../sections/treated';
+import type { SectionProps } from '../useCase';
 import { dischargeTypes } from './queries';
 import { dischargeRequest } from './request';
 

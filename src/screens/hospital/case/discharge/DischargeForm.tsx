@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { idsOf } from '../edits';
 import { DynamicForms } from '../forms/DynamicForms';
 import { waysOut } from '../forms/discharge';
-import type { SectionProps } from '../sections/bodies';
+import type { SectionProps } from '../useCase';
 import { Letter } from './Letter';
 import { letter } from './queries';
 

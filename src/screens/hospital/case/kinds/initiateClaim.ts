@@ -21,7 +21,7 @@ export const initiateClaim: CaseKind = {
     log: Log,
     treatments: claim.TreatmentDetails,
     investigations: claim.AddedInvestigations,
-    erupi: claim.NewVouchers,
+    erupi: claim.NewErupi,
     drugs: claim.Drugs,
     amount: ClaimAmount,
   },

@@ -14,7 +14,7 @@ import type { CaseRows, ListName } from '../edits';
 import type { investigationRow } from '../rows/rowKinds';
 import type { Total } from '../rows/Totals';
 import type { Refusal } from '../sheets/refusals';
-import type { Case } from '../useCase';
+import type { SectionProps } from '../useCase';
 import type { Facts } from '../useFacts';
 import type { Offers } from '../useOffers';
 
@@ -40,11 +40,11 @@ export interface CaseKind {
   /** Of what holds now; until the case has been read there are none. */
   steps: (found: Found) => Step[];
   /** What each step shows, by its key; a step without an entry shows the forms of its title. */
-  bodies: Readonly<Record<string, ComponentType<{ at: Case }>>>;
+  bodies: Readonly<Record<string, ComponentType<SectionProps>>>;
   /** Where the person begins, and whether the other steps count as visited. */
   start?: Parameters<typeof useSteps>[1];
   /** Ends the last step. */
-  Foot: ComponentType<{ at: Case }>;
+  Foot: ComponentType<SectionProps>;
   /** The way of the case so far can be looked at. */
   hasWorkflow: boolean;
   /** The case is read-only: it shows what could be loaded, even if some queries failed. */

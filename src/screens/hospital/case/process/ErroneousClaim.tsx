@@ -6,8 +6,8 @@ import { CustomTextTag } from '@/components/ReadOnlyTag';
 import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
 import { parseStrintToINR, recordOf } from '@/settings/helpers';
-import type { SectionProps } from '../sections/bodies';
 import { useKept } from '../sheets/useKept';
+import type { SectionProps } from '../useCase';
 import {
   amountRules,
   entered,

@@ -9,8 +9,8 @@ import { SentSheet } from '../../SentSheet';
 import { told } from '../facts/queries';
 import { useReasons } from '../facts/useReasons';
 import { BackFoot } from '../sections/BackFoot';
-import type { SectionProps } from '../sections/bodies';
 import { useKept } from '../sheets/useKept';
+import type { SectionProps } from '../useCase';
 
 /** What a hospital can ask of a payer who is done with a case. */
 export interface ProcessKind {

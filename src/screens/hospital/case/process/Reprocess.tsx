@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { constantStrings } from '@/settings/buttonLabels';
-import type { SectionProps } from '../sections/bodies';
 import { PayersWord } from '../sections/PayersWord';
+import type { SectionProps } from '../useCase';
 import { ProcessFoot, type ProcessKind } from './ProcessFoot';
 
 const reprocess: ProcessKind = {

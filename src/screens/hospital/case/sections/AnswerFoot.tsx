@@ -9,8 +9,8 @@ import { riru } from '@/services/riru';
 import { SentSheet } from '../../SentSheet';
 import { answeredClaim } from '../claim/claimRequest';
 import { claim } from '../preview/previewKinds';
+import type { SectionProps } from '../useCase';
 import { unfinishedIn } from '../view';
-import type { SectionProps } from './bodies';
 
 /** A queried case always has a claim: an empty answer is a server fault, so offer a retry. */
 export const NoClaim = ({ at }: SectionProps): ReactElement => (

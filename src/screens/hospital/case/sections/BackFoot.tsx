@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { constantStrings } from '@/settings/buttonLabels';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 import { NoRequest } from './treated';
 
 /** The case is read-only: the foot leads back. If the stored request came empty, it offers a retry too. */

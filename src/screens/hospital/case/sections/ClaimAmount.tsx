@@ -18,7 +18,7 @@ import { space } from '@/settings/theme';
 import { isClaimable, isFixed, requestedQuantity } from '../claim/claimAmount';
 import { claimPackageRow, requestedRow } from '../rows/claim';
 import { Totals, treatedTotals } from '../rows/Totals';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 import { Unpriced } from './Unpriced';
 
 /** What the claim is worth, and what the hospital wants of it. */

@@ -4,7 +4,7 @@ import { recordsOf } from '../edits';
 import { isExtendable } from '../sheets/extension';
 import { TreatmentSheet } from '../sheets/TreatmentSheet';
 import { useExtension } from '../sheets/useExtension';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 import { Treatments } from './lists';
 
 /** The plus on an approved treatment asks for more days of it. */

@@ -7,7 +7,7 @@ import { useStrings } from '@/Store/useStrings';
 import { radius, space, themeColors } from '@/settings/theme';
 import * as ask from '../facts/queries';
 import { lastRemarks } from '../log';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 
 interface Props extends SectionProps {
   title: 'payersQuestion' | 'refusalReason';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { ProblemList } from '@/components/ProblemList';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 
 /** Says what a request still lacks, or opens its preview. Above it stands why nothing can be calculated, if so. */
 export const PreviewFoot = ({ at }: SectionProps): ReactElement => (

@@ -3,7 +3,7 @@ import { RowList } from '@/features/caseRows/RowList';
 import { recordOf } from '@/settings/helpers';
 import { type PackageLook, packageRow } from '../rows/rowKinds';
 import { type Total, Totals } from '../rows/Totals';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 
 interface Props extends SectionProps, Omit<PackageLook, 'hasGst'> {
   totals: readonly Total[];

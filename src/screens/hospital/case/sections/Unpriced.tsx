@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { NotLoaded } from '@/components/NotLoaded';
 import { useStrings } from '@/Store/useStrings';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 
 /** Prices depend on the hospital's profile and tax rate: if they can't be loaded, no amount is calculated. */
 export function Unpriced({ at }: SectionProps): ReactElement | null {

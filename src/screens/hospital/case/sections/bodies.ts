@@ -1,13 +1,9 @@
 import type { ComponentType } from 'react';
-import type { Case } from '../useCase';
+import type { SectionProps } from '../useCase';
 import type { Section } from '../view';
 import { AmountSection } from './AmountSection';
 import * as lists from './lists';
 import { ReferralSection } from './ReferralSection';
-
-export interface SectionProps {
-  at: Case;
-}
 
 /** What each step shows that is not made of forms. */
 export const bodies: Readonly<Partial<Record<Section, ComponentType<SectionProps>>>> = {
@@ -18,7 +14,7 @@ export const bodies: Readonly<Partial<Record<Section, ComponentType<SectionProps
   treatments: lists.Treatments,
   implants: lists.Implants,
   investigations: lists.Investigations,
-  erupi: lists.Vouchers,
+  erupi: lists.Erupi,
   careteam: lists.CareTeam,
   amount: AmountSection,
 };

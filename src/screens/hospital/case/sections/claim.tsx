@@ -8,30 +8,30 @@ import { addedInvestigationRow, claimLists, drugRow } from '../rows/claim';
 import { RequestLists } from '../rows/RequestLists';
 import { erupiRow } from '../rows/rowKinds';
 import { InvestigationSheet } from '../sheets/InvestigationSheet';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 import { Adder, filing, removing } from './lists';
 
 /* The steps of a claim. */
 
-/** The request as it was granted; of its vouchers others can be asked for. */
+/** The request as it was granted; of its e-RUPI items others can be asked for. */
 export function TreatmentDetails({ at }: SectionProps): ReactElement {
   return Object.values(at.rows).every(({ length }) => length === 0) ? (
     <EmptyRecords />
   ) : (
     <RequestLists
       {...claimLists}
-      erupi={<Vouchers at={at} rows={at.rows.erupi} title="Erupi Details" />}
+      erupi={<Erupi at={at} rows={at.rows.erupi} title="Erupi Details" />}
       request={at.facts.stored ?? {}}
     />
   );
 }
 
-interface VoucherProps extends SectionProps {
+interface ErupiProps extends SectionProps {
   rows: CaseRows['erupi'];
   title?: string;
 }
 
-export const Vouchers = ({ at, rows, title = '' }: VoucherProps): ReactElement => (
+export const Erupi = ({ at, rows, title = '' }: ErupiProps): ReactElement => (
   <RowList
     kind={erupiRow}
     onQuantity={(row, quantity) => at.edit({ type: 'quantity', row, quantity })}
@@ -40,8 +40,8 @@ export const Vouchers = ({ at, rows, title = '' }: VoucherProps): ReactElement =
   />
 );
 
-export const NewVouchers = ({ at }: SectionProps): ReactElement => (
-  <Vouchers at={at} rows={at.claim.vouchers} />
+export const NewErupi = ({ at }: SectionProps): ReactElement => (
+  <Erupi at={at} rows={at.claim.erupi} />
 );
 
 export function AddedInvestigations({ at }: SectionProps): ReactElement {

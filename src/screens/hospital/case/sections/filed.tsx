@@ -6,7 +6,7 @@ import { filledForms } from '../facts/queries';
 import { ReadOnlyForms } from '../forms/ReadOnlyForms';
 import { RequestLists } from '../rows/RequestLists';
 import { processedTotals } from '../rows/Totals';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 import { StoredAmount } from './StoredAmount';
 
 /* What was sent for a case, as a server has it. */

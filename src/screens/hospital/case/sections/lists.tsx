@@ -23,8 +23,7 @@ import { DoctorSheet } from '../sheets/DoctorSheet';
 import { ImplantSheet } from '../sheets/ImplantSheet';
 import { TreatmentSheet } from '../sheets/TreatmentSheet';
 import { useKept } from '../sheets/useKept';
-import type { Case } from '../useCase';
-import type { SectionProps } from './bodies';
+import type { Case, SectionProps } from '../useCase';
 
 interface AdderProps extends SectionProps {
   list: ListName;
@@ -172,7 +171,7 @@ export function Investigations({ at }: SectionProps): ReactElement {
   );
 }
 
-export const Vouchers = ({ at }: SectionProps): ReactElement => (
+export const Erupi = ({ at }: SectionProps): ReactElement => (
   <RowList
     allows={allowing(at, 'erupi')}
     kind={row.erupiRow}

@@ -8,9 +8,9 @@ import { recordOf } from '@/settings/helpers';
 import { ReadOnlyForms } from '../forms/ReadOnlyForms';
 import { RequestLists } from '../rows/RequestLists';
 import { processedTotals } from '../rows/Totals';
+import type { SectionProps } from '../useCase';
 import { NoClaim } from './AnswerFoot';
-import type { SectionProps } from './bodies';
-import { Vouchers } from './claim';
+import { Erupi } from './claim';
 import { StoredAmount } from './StoredAmount';
 
 /* A claim about which the payer has asked something. */
@@ -19,7 +19,7 @@ export const Lists = ({ at }: SectionProps): ReactElement =>
   at.facts.stored?.requestid ? (
     <RequestLists
       amount={storedAmount}
-      erupi={<Vouchers at={at} rows={at.rows.erupi} title="Erupi Details" />}
+      erupi={<Erupi at={at} rows={at.rows.erupi} title="Erupi Details" />}
       request={at.facts.stored}
     />
   ) : (

@@ -11,7 +11,7 @@ import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
 import { investigationRow, treatmentRow, updatedErupiRow, voucherRow } from '../rows/rowKinds';
 import { treatedTotals } from '../rows/Totals';
-import type { SectionProps } from './bodies';
+import type { SectionProps } from '../useCase';
 import { StoredAmount } from './StoredAmount';
 
 /* What shows otherwise once a patient is treated: the request as it was approved. */
