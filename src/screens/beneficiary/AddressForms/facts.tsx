@@ -18,7 +18,7 @@ interface Props {
 }
 
 export const Fact = ({ name, value, isLink = false }: Props): ReactElement => (
-  <AppText kind="label" tone="quiet">
+  <AppText kind="label" selectable tone="quiet">
     {name}{' '}
     <AppText kind="label" strong style={isLink && styles.link} tone={isLink ? 'accent' : 'normal'}>
       {value || 'NA'}

@@ -53,7 +53,7 @@ export function amountOf({ rows, packages, ...question }: AmountQuestion) {
     ...lists,
     // What costs nothing is no part of the calculation, only of the request. Without a price it may cost something.
     investigations: lists.investigations.filter(
-      ({ amount }) => amount == null || Number(amount) !== 0,
+      ({ amount }) => (amount ?? '') === '' || Number(amount) !== 0,
     ),
   };
   return queryOptions({
