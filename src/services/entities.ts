@@ -6,6 +6,7 @@ import type { Maybe } from '@/settings/records';
 import { orNone } from './failures';
 import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
 import { makeClient, recordCall, schemas } from './http';
+import { beside } from './queries';
 import type { Entities } from './replies/searchReplies';
 
 /** This part of the user-management platform takes the headers of the identification system. */
@@ -41,5 +42,5 @@ export const agencyIn = (stateCode: string) =>
     queryFn: async () => (await fetchEntity(stateCode)) ?? null,
     gcTime: Number.POSITIVE_INFINITY,
     staleTime: ({ state }) => (state.data ? Number.POSITIVE_INFINITY : 0),
-    meta: { alert: false, expired: 'stay', overlay: false },
+    meta: beside,
   });

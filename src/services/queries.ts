@@ -29,6 +29,9 @@ export type CallMeta = {
 /** An expired session is told like any other failure, and the screen stays with all that was typed there. */
 export const staysOpen = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
 
+/** The call runs beside the person. Its screen tells of a failure where the answer would stand, or not at all. */
+export const beside = { alert: false, expired: 'stay', overlay: false } as const satisfies CallMeta;
+
 declare module '@tanstack/react-query' {
   interface Register {
     queryMeta: CallMeta;

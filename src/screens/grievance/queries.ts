@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { CallFailure } from '@/services/failures';
-import { type CallMeta, queryClient } from '@/services/queries';
+import { beside, queryClient } from '@/services/queries';
 import type {
   GrievanceStatusRecord,
   OldGrievanceStatusRecord,
@@ -56,9 +56,6 @@ export const grievance = (number: string) =>
         : { current: await zelvo.getGrivience({ grievanceId: number }) },
     meta: { expired: 'stay' },
   });
-
-/** Runs beside the person, who is told of a failure where the answer would stand. */
-const beside = { alert: false, expired: 'stay', overlay: false } satisfies CallMeta;
 
 /** In Base64. */
 export const statusPdf = (number: string) =>

@@ -3,14 +3,12 @@ import { useEffect } from 'react';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
+import { beside } from '@/services/queries';
 import type { Notification } from '@/services/replies/notificationReplies';
 import { riru } from '@/services/riru';
 import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
 import { emptyOrNullCheck } from '@/settings/helpers';
-
-/** Messages are read in passing: nobody waits for them, and a lost call says nothing. */
-const meta = { overlay: false, alert: false, expired: 'stay' } as const;
 
 const reader = () => {
   const { currentUserRole, decryptResponse } = store.getState();
@@ -32,7 +30,7 @@ const useList = (status: 'A' | 'U') =>
         status,
         entityid: store.getState().currentUserRole.entityId,
       }),
-    meta,
+    meta: beside,
   });
 
 const gotReply = (error: Error | null): boolean =>
@@ -47,7 +45,7 @@ export function useNotifications() {
   const { mutate } = useMutation({
     mutationFn: (messages: Pick<Notification, 'messageid'>[]) =>
       riru.updatemessages({ updatestatus: 'R', currentstatus: 'U', ...reader(), messages }),
-    meta,
+    meta: beside,
     onSettled: (_reply, error) =>
       gotReply(error) && queries.invalidateQueries({ queryKey: ['notifications'] }),
   });

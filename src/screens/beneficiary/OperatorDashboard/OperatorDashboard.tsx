@@ -14,6 +14,7 @@ import { FamilyPage } from '@/features/familySearch/FamilyPage';
 import { useStrings } from '@/Store/useStrings';
 import { MemberRow } from '@/screens/beneficiary/search/MemberRow';
 import { useMemberActions } from '@/screens/beneficiary/search/useMemberActions';
+import { beside } from '@/services/queries';
 import { constants } from '@/settings/constants';
 import { colors, radius, space, themeColors } from '@/settings/theme';
 import { fetchEnrolmentFlag } from './calls';
@@ -29,7 +30,7 @@ export function OperatorDashboard({ navigation }: Navigation): ReactElement {
   useQuery({
     queryKey: ['enrolment flag'],
     queryFn: fetchEnrolmentFlag,
-    meta: { alert: false, expired: 'stay', overlay: false },
+    meta: beside,
   });
   const { result } = search;
   const actions = useMemberActions(result?.criteria, navigation);

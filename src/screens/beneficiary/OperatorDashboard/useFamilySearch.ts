@@ -14,7 +14,7 @@ import {
   noCriteria,
 } from '@/screens/beneficiary/search/criteria';
 import { agencyIn } from '@/services/entities';
-import { queryClient } from '@/services/queries';
+import { beside, queryClient } from '@/services/queries';
 import { fetchCaptcha, findFamilies, type Wanted } from './calls';
 
 /** What a search has found on one page. */
@@ -34,7 +34,7 @@ export function useFamilySearch() {
 
   const { mutate: keepEntity } = useMutation({
     mutationFn: (state: string) => queryClient.query(agencyIn(state)),
-    meta: { alert: false, expired: 'stay', overlay: false },
+    meta: beside,
   });
 
   const apply = (next: Criteria): void => {
@@ -57,7 +57,12 @@ export function useFamilySearch() {
       // That of another state knows none of the families to come.
       store.dispatch(actions.saveParentEntityID([]));
       keepEntity(next.state.code, {
-        onSuccess: (entity) => entity && store.dispatch(actions.saveParentEntityID(entity)),
+        onSuccess: (entity) => {
+          // A member who was opened meanwhile has an agency of their own.
+          if (entity && Array.isArray(store.getState().parentEntityIDs)) {
+            store.dispatch(actions.saveParentEntityID(entity));
+          }
+        },
       });
     }
   };

@@ -116,7 +116,7 @@ export function useCase(kind: CaseKind) {
   };
 
   useEffect(() => {
-    if (edits.changes > 0) {
+    if (kind.keepsDrafts && edits.changes > 0) {
       loosened.set(keyOf(registrationid), edits.isLoosened);
     }
     if (offers.goneImplants) {

@@ -5,7 +5,7 @@ import { refusals } from '@/features/member/refusals';
 import { store } from '@/Store/store';
 import { useSosDial } from '@/screens/services/useSosDial';
 import { Obstacle } from '@/services/failures';
-import { once, queryClient, staysOpen } from '@/services/queries';
+import { beside, once, queryClient, staysOpen } from '@/services/queries';
 import type { GrievanceLookupRow } from '@/services/replies/zelvoReplies';
 import { zelvo } from '@/services/zelvo';
 import type { BenMemberRecord } from '@/settings/records';
@@ -16,10 +16,10 @@ const schemes = queryOptions({
   ...lastingList,
   queryKey: ['schemes with grievances'],
   queryFn: zelvo.getSchemes,
-  meta: { alert: false, expired: 'stay', overlay: false },
+  meta: beside,
 });
 
-/** Without their scheme nobody could fill in the form. */
+/** The member's scheme: the grievance form can't be filled in without it. */
 async function schemeOf(code: string): Promise<GrievanceLookupRow> {
   const scheme = (await queryClient.query(schemes)).find(({ labelCd }) => String(labelCd) === code);
   if (!scheme) {
