@@ -319,7 +319,7 @@ export const actions = Object.fromEntries(
 /** Ends the session in the state; what belongs to the phone rather than to the user stays. */
 export const resetAllData = (): Action => ({ type: 'CLEAR_ALL' });
 
-/** Several keys in one step: nobody sees some of them changed and the others not yet. */
+/** Saves several keys in one step: a screen could otherwise see some of them changed and the others not yet. */
 export const saveTogether = (values: Partial<AppState>): Action => ({
   type: 'SAVE_TOGETHER',
   values,

@@ -6,7 +6,7 @@ import { store, useAppState } from './store';
 /** Up when a member, or a hospital's case, may have changed since it was found. */
 export type RefreshFlag = 'refreshSearch' | 'refreshYexaSearch' | 'refreshDashboard';
 
-/** Whoever changes something says so; of several lists on the stack the visible one lowers the flag and follows. */
+/** Calls `follow` once the flag is up. Only the visible list lowers it: a hidden one would leave that list outdated. */
 export function useRefreshFlag(flag: RefreshFlag, follow: () => void): void {
   const isVisible = useIsFocused();
   const isRaised = useAppState(flag) && isVisible;

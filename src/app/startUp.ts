@@ -14,7 +14,7 @@ export type Outcome =
   | { kind: 'maintenance' }
   /** Something that another try may mend. */
   | { kind: 'problem'; title: string; message: string }
-  /** Nobody is logged in; `wait` is how long the logos stay. */
+  /** No user is logged in; `wait` is how long the logos stay. */
   | { kind: 'landing'; wait: number }
   | { kind: 'dashboard'; wait: number }
   /** The server refused the stored session. */
@@ -47,7 +47,7 @@ const ownWords = (failure: CallFailure, name: string): string | undefined => {
 const answered = (error: unknown): error is CallFailure =>
   error instanceof CallFailure && (error.status ?? 0) !== 0;
 
-/** Whether the server said no, be it without words. One in trouble, or too busy, says nothing about whoever asks. */
+/** Whether the server refused the session, even without words. A server in trouble or too busy has not judged it. */
 const refused = (error: unknown): boolean => {
   if (!(error instanceof CallFailure)) {
     return false;

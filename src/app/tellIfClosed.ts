@@ -3,7 +3,7 @@ import { store } from '@/Store/store';
 import { showAlert } from '@/services/alerts';
 import { AppString } from '@/settings/AppString';
 
-/** Somebody comes back from the camera to the first screen: they have to know where their form went. */
+/** Explains a lost form: if Android closed the app behind the camera, the person comes back to the first screen. */
 export async function tellIfClosed(): Promise<void> {
   if (await wasClosedBehind()) {
     const { appWasClosed, closedBehindOther, okay } =

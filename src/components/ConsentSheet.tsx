@@ -16,7 +16,7 @@ interface Props {
   text?: string | undefined;
 }
 
-/** Asks for somebody's consent. Nothing can be allowed before the box is ticked. */
+/** Asks the person for consent. Nothing can be allowed before the box is ticked. */
 export function ConsentSheet({
   open,
   isChecked,

@@ -12,7 +12,7 @@ export interface Detail {
   wide?: boolean;
 }
 
-/** What is known of somebody, to be read. */
+/** A person's details, to be read only. */
 export const DetailGrid = ({ details }: { details: readonly Detail[] }): ReactElement => (
   <View style={styles.details}>
     {details.map(({ label, value, wide }) => (

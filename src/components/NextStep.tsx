@@ -13,7 +13,7 @@ import { Keyboard, ScrollView, type ScrollViewProps, StyleSheet, View } from 're
 import { space } from '@/settings/theme';
 
 interface Wish {
-  /** Whoever is typing would lose sight of the words, but for who has just pressed a button. */
+  /** Moves the page even while the keyboard is open: a complaint answers a press on a button, not the typing. */
   evenTyping?: boolean;
 }
 

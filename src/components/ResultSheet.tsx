@@ -16,7 +16,7 @@ const pictures = {
 
 interface Props {
   open: boolean;
-  /** `pending`: sent, and now somebody has to approve it. `ineligible`: the scheme is not for this person. */
+  /** `pending`: sent, but not approved yet. `ineligible`: the scheme is not for this person. */
   outcome?: keyof typeof pictures | undefined;
   message: string;
   /** "Okay" where the screen says nothing else. */

@@ -9,7 +9,7 @@ const looks = {
   done: { ring: '#D6EAF8', disc: '#3498D9', icon: 'check', words: '#0873B8' },
   waiting: { ring: '#FBEDCD', disc: '#ECA506', icon: 'pause', words: '#ECA506' },
   ahead: { ring: '#DFC2BF', disc: '#C93B2A', icon: 'more-horiz', words: '#C93B2A' },
-  /** It may never come, and nobody waits for it. */
+  /** A step that may never come, such as the reopening of a grievance: as "waiting" it would look overdue. */
   open: { ring: '#FFFFFF', disc: '#E8E8E8', icon: undefined, words: colors.quietText },
 } as const;
 

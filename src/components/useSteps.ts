@@ -5,7 +5,7 @@ export interface Step {
   /** By which it is known: its place changes as others come and go. */
   key: string;
   title: string;
-  /** It shows as soon as it joins the others: somebody has just asked for it. */
+  /** Opens the step as soon as it is added: the person has just asked for it, and would have to look for it. */
   opensItself?: boolean;
 }
 
@@ -34,8 +34,8 @@ interface Start {
 }
 
 /**
- * Leads through the steps of a long form. If the one that is shown goes, the one before it shows. `mayLeave`: whoever says
- * no to a step also says why.
+ * Leads through the steps of a long form. If the shown step is removed, the one before it shows. `mayLeave` has to tell
+ * the person why it refuses: nothing here does, and the button would seem dead.
  */
 export function useSteps(
   all: readonly Step[],

@@ -7,7 +7,7 @@ let turn: Promise<unknown> = Promise.resolve();
 
 /**
  * PBKDF2 in slices. A phone takes hundreds of milliseconds for one key.
- * It stands alone so that native code can take its place once somebody can measure on a phone.
+ * It stands alone so that native code can take its place once its speed has been measured on a phone.
  */
 const derive = (
   hashName: 'sha1' | 'sha256',

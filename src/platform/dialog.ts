@@ -15,7 +15,7 @@ const show = (title: string, message: string, buttons: readonly string[]): Promi
         })),
         { cancelable: false },
       );
-    // Android loses a dialog that is opened while another app is in front, where somebody may be reading a code.
+    // Android loses a dialog that is opened behind another app, such as the messages with a code: open it again.
     const watcher = AppState.addEventListener('change', (state) => {
       if (state === 'active') {
         open();
@@ -28,7 +28,7 @@ let last: Promise<unknown> = Promise.resolve();
 
 /**
  * Shows the phone's own dialog, which lies above everything; settles with the place of the pressed button. One after the
- * other: Android drops an open dialog for the next one, and nobody would ever hear its answer.
+ * other: Android drops an open dialog for the next one, and its caller would wait for ever.
  */
 export function openDialog(
   title: string,

@@ -3,15 +3,15 @@ import { storage } from './storage';
 /** Under this name lies since when another app is in front; an empty text when none is. */
 const MARK = 'other-app';
 
-/** Whoever comes back later has long left what they were doing here. */
+/** How long a closed app is worth a word: after an hour, the person no longer expects to find the form. */
 const RECENT = 60 * 60_000;
 
 // The camera opens, and gives its photo, also where nothing can be stored.
 const mark = (since: string): Promise<void> => storage.write(MARK, since).catch(() => undefined);
 
 /**
- * Has another app do something. A phone with little memory may close this one behind it, and then there is nobody left
- * to hear the answer: only the mark outlives that.
+ * Has another app do something. A phone with little memory may close this app behind it, and the answer is lost: only
+ * the mark is left to tell the next start.
  */
 export async function inOtherApp<Answer>(work: () => Promise<Answer>): Promise<Answer> {
   await mark(String(Date.now()));

@@ -1,7 +1,7 @@
 import { allowCamera } from '@/platform/camera';
 import { showAlert } from './alerts';
 
-/** Whether the app may use the camera. Whoever refuses is told what that means, in the words of the reason if need be. */
+/** Whether the app may use the camera. After a refusal an alert shows `refused`, or else the reason. */
 export async function askForCamera(reason: string, refused = reason): Promise<boolean> {
   try {
     if (await allowCamera('Need Permission', reason)) {

@@ -54,7 +54,7 @@ export const caseGets = {
     '/provider/provider/claim/view',
     cases('claimView'),
   ),
-  /** The patient's earlier cases, for whoever answers a query. */
+  /** The patient's earlier cases, for the person who answers a query. */
   queriedPast: listCall(
     getOfQuery<Listed<PastHistoryEntry>, [{ benId: Maybe<Identifier> }]>(
       '/provider/patientHistory',

@@ -34,12 +34,12 @@ export class CallFailure extends Error {
     this.data = data;
   }
 
-  /** The codes by which the servers tell that nobody is logged in any more. */
+  /** The codes by which the servers tell that the session has ended. */
   get sessionExpired(): boolean {
     return this.code === '401' || this.code === 'KWYXM00200';
   }
 
-  /** Nothing has come of the call: it was never sent, or nobody was logged in. */
+  /** The call has had no effect: it was never sent, or the session had ended. */
   get isVoid(): boolean {
     return this.kind === 'offline' || this.sessionExpired;
   }
@@ -49,7 +49,7 @@ export class CallFailure extends Error {
     return this.kind !== 'offline' && !(this.status && this.status < 300);
   }
 
-  /** Somebody has looked: with a status from 500 on nobody has, nor for whoever has to log in or to come again. */
+  /** The server has judged the request. It hasn't if it failed itself, or if it asks for a login or another try. */
   private get isJudged(): boolean {
     const { status = 0 } = this;
     return !this.sessionExpired && status < 500 && ![401, 408, 429].includes(status);

@@ -40,7 +40,7 @@ interface Outgoing {
   address: string;
   headers: Record<string, string>;
   body?: string;
-  /** Milliseconds until nobody waits for the answer any more, from when the body has gone out over a slow line. */
+  /** Milliseconds until the caller stops waiting for the answer, from when the body has gone out over a slow line. */
   patience?: number | undefined;
   /** Breaks the request off as soon as its answer is of no use any more. */
   signal?: AbortSignal;
@@ -80,7 +80,7 @@ const withQuery = (path: string, query: Query): string => {
 
 let session = 0;
 
-/** Whatever is still on its way belongs to a session that has ended: its answers reach nobody. */
+/** Drops the answers still on their way: their session has ended, and they must not reach the next one. */
 export function dropAnswers(): void {
   session += 1;
 }

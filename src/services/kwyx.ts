@@ -239,7 +239,7 @@ export interface FamilyLimit {
   schemecd: Maybe<string>;
 }
 
-/** Who somebody says they are, to be compared with what the authority has under the number. */
+/** The details that a person gives of themselves, to be compared with the authority's record of the number. */
 export type DemographicRequest = Texts<
   | 'aadhaar'
   | 'dob'

@@ -22,7 +22,7 @@ const { post } = makeClient({
 
 const places = schemas(() => import('./replies/placeReplies'));
 
-/** Around whole degrees: the servers are not told where exactly somebody is. */
+/** A search around whole degrees: the servers must not learn a person's exact position. */
 export interface NearbySearchRequest {
   pageNo: number;
   size: number;

@@ -43,6 +43,6 @@ export async function findPosition(patience = PATIENCE): Promise<Position> {
   }
 }
 
-/** For what can do without it: nobody is told why it can't be known. */
+/** The position for features that also work without one: a failure shows no message. */
 export const findPositionQuietly = async (): Promise<Position | null> =>
   (await allowPosition()) ? currentPosition(PATIENCE) : null;

@@ -66,8 +66,8 @@ const { post } = makeClient({
 });
 
 /**
- * For what takes a case further. Where the answer is lost nobody knows how it ended, and a refusal may come from servers
- * that have moved on: the lists of cases look again.
+ * A call that takes a case further. If it fails, the case may have moved on all the same: the answer was lost, or the
+ * step came too late. The lists of cases load again, or they would show its old state.
  */
 const postStep =
   <Request>(path: string): Call<Request, unknown> =>

@@ -11,7 +11,7 @@ import { type Login, sessionOf } from './sessionRecords';
 import { plainUserId } from './tokens';
 
 /**
- * Writes the session that a login has opened, in one step, so that nobody ever sees half of one. False for an operator
+ * Writes the session that a login has opened, in one step: no screen may see half of one. False for an operator
  * who must prove their own identity first: the requests for that carry the session, but a restart forgets it.
  */
 export function startSession(login: Login): boolean {

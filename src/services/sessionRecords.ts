@@ -22,7 +22,7 @@ const rolesServed = (isNewApp: boolean): Roles => ({
   }),
 });
 
-/** What somebody may do for an entity in one of its systems. */
+/** The roles that a person has for an entity in one of its systems. */
 export const rolesIn = (entity: EntityRoleRecord, system: string): readonly string[] =>
   entriesOf(recordOf(entity.appRoleList)[system]);
 

@@ -2,10 +2,10 @@ import type { ClientOptions } from './http';
 
 const secret =
   /auth|token|aadha|passw|pwd|otp|captcha|photo|image|picture|pid|mobile|beneficiarycard/i;
-/** An Aadhaar or a mobile number may stand anywhere: among other text, behind letters, as somebody's login. */
+/** An Aadhaar or a mobile number may stand anywhere: among other text, behind letters, as a login. */
 const personalNumber = /(?<!\d)(\d{4}[ -]?\d{4}[ -]?\d{4}|[6-9]\d{4}[ -]?\d{5})(?!\d)/g;
 
-/** The shortest cipher text. Whoever finds the phrase beside one could read it elsewhere, and files may show faces. */
+/** The shortest cipher text. Logged beside its phrase it could be deciphered, and a file may show a face. */
 const LONG = 120;
 
 function masked(name: string, value: unknown): unknown {

@@ -55,7 +55,7 @@ const historyOf = listCall(
   ),
 );
 
-/** Somebody without any case is an error to the payer, even one of its own. */
+/** The payer answers with an error, even a server error, for a patient without any case. */
 const isPayersError = (error: unknown): boolean =>
   error instanceof CallFailure &&
   error.kind === 'refused' &&

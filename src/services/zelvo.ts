@@ -165,7 +165,7 @@ export const zelvo = {
       replies('caseInformationReply'),
     ),
   ),
-  /** Null where nobody holds the card. */
+  /** Null for a card without a holder. */
   zelvoBeneficiaryInfo: (beneficiaryDetails: CardQuery): Promise<CardHolderRecord | null> =>
     findCardHolder({ ...deployment.beneficiaryInfo, beneficiaryDetails }),
   registerGrievance: tell<object>('/zelvo/zelvo/RegisterGrievanceV2'),

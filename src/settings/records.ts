@@ -20,7 +20,7 @@ export type BenMemberRecord = {
   kwyxFamilyId?: Maybe<Identifier>;
   name?: Maybe<string>;
   gender?: Maybe<string>;
-  /** Mostly the year of birth alone; "GUEST" for somebody without one. */
+  /** Mostly the year of birth alone; "GUEST" for a member without one. */
   dob?: Maybe<Identifier>;
   age?: Maybe<Identifier>;
   relation?: Maybe<string>;

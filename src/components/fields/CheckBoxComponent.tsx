@@ -7,7 +7,7 @@ import { border, colors, iconSize, radius, space, themeColors } from '@/settings
 import { Choice } from './Choice';
 import { sameValues, useSteadyCallbacks } from './steady';
 
-/** The bare mark. Whoever places it takes the taps and says what is ticked. */
+/** The bare mark. The component around it takes the taps and tells a screen reader whether it is ticked. */
 export function CustomCheckBox({ isChecked }: { isChecked: boolean }): ReactElement {
   return (
     <View style={[styles.box, isChecked && styles.ticked]}>

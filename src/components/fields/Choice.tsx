@@ -8,7 +8,7 @@ interface Props {
   role: 'radio' | 'checkbox';
   checked: boolean;
   words: string;
-  /** What it is about, where the words alone don't say so; for whoever only hears them. */
+  /** The subject, for a screen reader: it reads the words alone, and a "Yes" means nothing without its question. */
   about?: string | undefined;
   onPress: () => void;
   disabled: boolean;

@@ -30,7 +30,7 @@ interface Props extends FieldProps, TextRules {
   keyBoardType?: KeyboardTypeOptions | undefined;
   autoCapitalize?: TextInputProps['autoCapitalize'];
   autoComplete?: TextInputProps['autoComplete'];
-  /** The servers take no other letters, which is said before somebody types, and again if they type others. */
+  /** Asks for English letters in the hint, and complains of others: the servers do not take them. */
   inEnglish?: boolean | undefined;
   /** Takes the keyboard as soon as it shows. */
   autoFocus?: boolean | undefined;
@@ -99,7 +99,7 @@ function errorOf({ generalError, showGeneralError, silent }: Props & Manner, own
   return generalError || own;
 }
 
-/** What the entry shows, and how it changes when somebody types. */
+/** The entry's text with its message, and the function that takes each newly typed text. */
 function useTyped(text: string, props: Props & Manner) {
   const { resets = 0, strict = false } = props;
   const [last, setLast] = useState(() => typedOf(text, resets));

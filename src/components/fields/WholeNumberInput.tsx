@@ -26,7 +26,7 @@ interface Typing {
   owned: string;
 }
 
-/** A whole number. It is judged at the end of the typing: over a least value of 2 nobody could type "12" otherwise. */
+/** A whole number, refused only at the end of the typing: with a least value of 2, the "1" of "12" would be refused. */
 export function WholeNumberInput({
   text,
   least = 0,

@@ -5,7 +5,7 @@ import type { MessageReply } from '@/services/replies/mobileReplies';
 import { useCountdown } from './useCountdown';
 
 interface Options<Reply, Proof> {
-  /** Has a code sent to somebody's phone; gets the last answer when it is another one. */
+  /** Has a code sent to the person's phone; gets the last answer when another code is asked for. */
   send: (last: Reply | undefined) => Promise<Reply>;
   /** Fails unless it was typed rightly. */
   verify: (code: string, sent: Reply) => Promise<Proof>;
@@ -27,7 +27,7 @@ export interface SentCode {
   forget: () => void;
 }
 
-/** Proves that a phone is somebody's own, by a code that is sent there. `CodeEntry` draws it. */
+/** Proves that the person has the phone at hand, by a code that is sent to it. `CodeEntry` draws it. */
 export function useSentCode<Reply extends MessageReply, Proof>({
   send,
   verify,

@@ -14,10 +14,10 @@ import { useAadhaarExchange } from './useAadhaarExchange';
 const PAUSE = constants.loaderTimeout + 1200;
 
 interface Props {
-  /** Whose Aadhaar opens the family; the sheet is closed while there is nobody. */
+  /** The member whose Aadhaar opens the family; without one the sheet is closed. */
   member: BenMemberRecord | undefined;
   onClose: () => void;
-  /** Called once the family is open to whoever is signed in. */
+  /** Called once the family is open to the signed-in user. */
   onAuthenticated: (member: BenMemberRecord) => void;
 }
 

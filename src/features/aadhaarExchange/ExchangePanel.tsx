@@ -23,7 +23,7 @@ interface Props {
   exchange: AadhaarExchange;
   /** Said with a tick once the person is accepted; a screen that goes on by itself needs none. */
   acceptedText?: string | undefined;
-  /** Over the choice of a mode, the code on the holder's phone and that of whoever is signed in. */
+  /** Over the choice of a mode, the code on the holder's phone and that of the signed-in user. */
   titles?: { mode?: string; otp?: string; code?: string };
   /** Once the person is accepted, the mode and their number stay on the screen, and can't be changed. */
   stays?: boolean;
@@ -46,7 +46,7 @@ export function ExchangePanel({
   if (isAccepted && !stays) {
     return <>{accepted}</>;
   }
-  // No field will show it here, and nobody should have to consent before they learn it.
+  // The problem has no field to show it here, and the person must learn it before they are asked to consent.
   if (exchange.problem && exchange.entry === 'none') {
     return (
       <AppText accessibilityLiveRegion="polite" tone="error">

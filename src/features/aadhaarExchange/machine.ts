@@ -15,7 +15,7 @@ export type Step =
   | 'validating'
   | 'accepted';
 
-/** Somebody who has proven who they are, with all that the servers may ask about it later. */
+/** A person who has proven who they are, with all that the servers may ask about it later. */
 export interface Identity {
   readonly mode: AuthMode;
   readonly aadhaar: string;
@@ -37,7 +37,7 @@ export interface Exchange {
   /** Text to copy, where that stands in for the code on a phone. */
   readonly captcha: string | undefined;
   readonly otp: string;
-  /** The second factor: the code on the phone of whoever is signed in, or the copied text. */
+  /** The second factor: the code on the phone of the signed-in user, or the copied text. */
   readonly code: string;
   readonly capture: RdCaptureResult | undefined;
   readonly identity: Identity | undefined;
@@ -132,7 +132,7 @@ export function reduce(state: Exchange, event: ExchangeEvent): Exchange {
     case 'mode':
       return { ...state, ...nothingProven, mode: event.mode, step: event.next };
     case 'type':
-      // Whoever allowed it did so for the number that stood there.
+      // Consent was given for the number that stood there: another number needs it anew.
       return {
         ...state,
         typed: event.number,

@@ -17,7 +17,7 @@ export type AuthPurposeCode =
   /** Printing cards and delivering them. */
   | 'P'
   | 'D'
-  /** Linking a number, adding a member, and enrolling somebody who is in no list. */
+  /** Linking a number, adding a member, and enrolling a person who is in no list. */
   | 'L'
   | 'A'
   | 'F';

@@ -21,7 +21,7 @@ export interface AadhaarSource {
    */
   entry: 'masked' | 'plain' | 'hidden' | 'none';
   /**
-   * The enciphered number on record: the member's own if left out. Null for somebody new whom the member vouches for:
+   * The enciphered number on record: the member's own if left out. Null for a new person whom the member vouches for:
    * their number is typed, and stays when another member does.
    */
   sealed?: Maybe<string>;
@@ -55,7 +55,7 @@ export interface AadhaarExchange {
   send: (event: ExchangeEvent) => void;
   entry: AadhaarSource['entry'];
   aadhaar: string;
-  /** Why there is nothing to verify, where the number comes from the record alone and nobody can type one. */
+  /** Why there is nothing to verify, where the number comes from the record alone and can't be typed. */
   problem: 'noAadhaarOnRecord' | 'aadhaarUnreadable' | undefined;
   canVerify: boolean;
   verify: () => void;
@@ -70,7 +70,7 @@ const RESEND_AFTER = 180;
 const everyMode = Object.keys(modes) as AuthMode[];
 const captures = everyMode.filter((mode) => modes[mode].capture);
 
-/** Proves that whoever stands before the phone holds an Aadhaar number. `ExchangePanel` draws it. */
+/** Proves that the person before the phone holds an Aadhaar number. `ExchangePanel` draws it. */
 export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
   const { subject, authType, check, ready = true, system = 'identification' } = options;
   const { asksEachTime: anew = false, isBrief = false } = options;
@@ -157,7 +157,7 @@ const problemOf = (sealed: Maybe<string>, hasFailed: boolean): AadhaarExchange['
   return hasFailed ? 'aadhaarUnreadable' : undefined;
 };
 
-/** Nobody types the number here. Of users who prove themselves only the servers know it. */
+/** The number is not typed here. Of users who prove themselves only the servers know it. */
 const isOnRecord = (subject: Subject | undefined, entry: AadhaarSource['entry']): boolean =>
   entry === 'masked' || (entry === 'none' && subject !== undefined && !('userId' in subject));
 

@@ -34,7 +34,7 @@ export const workOf = (request: AuthRequest, state: Exchange, checks: readonly C
   };
 };
 
-/** Does the work of a step once, when it begins. If the step is left before the answer comes, that reaches nobody. */
+/** Does the work of a step once, when it begins. If the step is left before the answer comes, the answer is dropped. */
 export function useWork(
   step: Step,
   work: Work,

@@ -23,7 +23,7 @@ export interface AreaCascade {
   lists: AreaLists;
   choose: (level: PlaceLevel, place: Place) => void;
   chooseKind: (kind: Area['kind']) => void;
-  /** The state is that of the record, and nobody can choose another. */
+  /** The state is that of the record, and can't be changed. */
   isStateLocked: boolean;
   /** The record's state is not served: there is no way to complete the address. */
   isOutside: boolean;
@@ -32,9 +32,9 @@ export interface AreaCascade {
 const findBy = (places: readonly Place[], code: Maybe<Identifier>): Place | undefined =>
   places.find((place) => place.code === String(code ?? ''));
 
-/** A member's record, or whatever else tells where somebody lives. */
+/** A member's record, or another record that tells where a person lives. */
 export interface Home extends Pick<BenMemberRecord, 'stateCode' | 'districtCode' | 'uId'> {
-  /** Nobody can choose another state, whatever the master scheme: they join those who live there. */
+  /** The state can't be changed, whatever the master scheme: the person joins those who live there. */
   isFixed?: boolean;
   /** The state itself, as the one entry of a list. It need not be one that the scheme serves. */
   states?: ServerList<Place>;
@@ -54,7 +54,7 @@ const stateOf = ({ states, stateCode }: Home, active: ServerList<Place>): Place 
   states ? states.items[0] : findBy(active.items, stateCode);
 
 /**
- * Where somebody lives, chosen level by level. State and district begin as those of `home`. Another person starts
+ * A person's home, chosen level by level. State and district begin as those of `home`. Another person starts
  * afresh.
  */
 export function useAreaCascade(home: Home): AreaCascade {

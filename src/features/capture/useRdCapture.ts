@@ -35,7 +35,7 @@ async function ask(kind: CaptureKind): Promise<RdCaptureResult> {
 
 /**
  * Captures a fingerprint, iris or face. Starting again, `reset` and leaving the screen end a capture under way: its
- * answer then reaches nobody. The screen resets it when another person or another way to prove oneself is chosen, so
+ * answer is then dropped. The screen resets it when another person or another way to prove oneself is chosen, so
  * that one person's finger never proves the next one's identity.
  */
 export function useRdCapture(): {

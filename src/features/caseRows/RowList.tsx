@@ -19,7 +19,7 @@ import { useBins } from './useBins';
 
 export type RowAction = 'remove' | 'file' | 'quantity';
 
-/** What can be done with a row. A control shows only where somebody listens to it. */
+/** The actions on a row. A control shows only where its handler is given. */
 interface Actions<Record> {
   onRemove?: ((row: CaseRow<Record>) => void) | undefined;
   /** Gets an empty record once the file is removed. */
@@ -37,7 +37,7 @@ interface Actions<Record> {
 interface Props<Record> extends Actions<Record> {
   kind: RowKind<Record>;
   rows?: readonly CaseRow<Record>[];
-  /** In place of `rows` where nobody changes them. */
+  /** In place of `rows` where they can't be changed. */
   records?: Listed<Record>;
   /** Heads the list; where that is empty, neither shows. */
   title?: string;
@@ -235,7 +235,7 @@ interface FileProps {
   onFile: ((file: FileAttachment) => void) | undefined;
 }
 
-/** A file that can be picked where somebody takes it, and looked at otherwise. */
+/** A file that can be picked where `onFile` is given, and looked at otherwise. */
 export function RowFile({ title, mandatory, record, onFile }: FileProps): ReactElement {
   const open = useAttachment();
   const attachment = recordOf(record);

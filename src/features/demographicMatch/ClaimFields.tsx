@@ -12,7 +12,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Who somebody is said to be. `ClaimedNumber` belongs below. */
+/** The fields for a person's claimed details. `ClaimedNumber` belongs below. */
 export function ClaimFields({
   demographics: { claim, change },
   nameTitle,

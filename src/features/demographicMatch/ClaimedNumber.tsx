@@ -16,7 +16,7 @@ interface Props {
   title?: string;
 }
 
-/** The Aadhaar number of whoever `ClaimFields` describe, and whether it is theirs. */
+/** The Aadhaar number of the person in `ClaimFields`, and whether it is theirs. */
 export function ClaimedNumber({ demographics, title }: Props): ReactElement {
   const strings = useStrings();
   const { claim, change, match, problem, ofSenior, canVerify, verify } = demographics;

@@ -7,7 +7,7 @@ import type { StringKey } from '@/settings/AppString';
 import { validateAadhar } from '@/settings/aadhaar';
 import { constants } from '@/settings/constants';
 
-/** Who somebody is said to be. */
+/** A person's details as claimed, before they are compared with the holder's. */
 export interface Claim {
   readonly name: string;
   readonly gender: Gender | undefined;
@@ -15,7 +15,7 @@ export interface Claim {
   readonly aadhaar: string;
 }
 
-/** Somebody who is the holder of their Aadhaar number, and by what the answer can be found again. */
+/** A person confirmed as the holder of their Aadhaar number, and the keys that find the answer again. */
 export interface Match extends Claim {
   readonly txn: string;
   readonly code: string;
@@ -37,7 +37,7 @@ export const nobody: Described = {
   relation: undefined,
 };
 
-/** Each choice of a date is a new one, and a blank behind a name makes nobody else of them. */
+/** A claim as text: otherwise the same date chosen again, or a blank behind a name, would make it another one. */
 const wordsOf = ({ name, gender, birth, aadhaar }: Claim): string =>
   JSON.stringify([name.trim(), gender, birth?.toDateString(), aadhaar]);
 
@@ -77,7 +77,7 @@ const memberGaps: readonly Gap<Described>[] = [
   ['relationWith', ({ relation }) => !relation],
 ];
 
-/** What comes next before somebody can join a family. `taken`: the numbers of those who belong to it already. */
+/** The next gap to fill before a person can join a family. `taken`: the numbers of those who belong to it already. */
 export const gapOf = (described: Described, taken: readonly string[]): StringKey | undefined =>
   taken.includes(described.claim.aadhaar) ? 'numberInFamily' : missingIn(memberGaps, described)[0];
 
@@ -103,7 +103,7 @@ export const demographicRequest = ({
 
 /** The three requests that name such a person each have keys of their own. */
 
-/** Somebody of a senior citizen's family. `sealed`: their number, enciphered under the login. */
+/** A member of a senior citizen's family. `sealed`: their number, enciphered under the login. */
 export const seniorOtherMember = (
   { name, gender, birth, txn, code }: Match,
   relation: Relation,

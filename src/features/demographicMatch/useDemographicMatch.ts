@@ -64,14 +64,14 @@ async function proofOf(
     return undefined;
   }
   if (!reply.txn) {
-    // Without it nobody could find the match again.
+    // Without the `txn` the match could not be found again.
     throw CallFailure.unreadable(reply);
   }
   return { txn: String(reply.txn), code: String(reply.code ?? '') };
 }
 
 /**
- * Compares what is said of somebody with the holder of their Aadhaar number, who need not be there. `ClaimFields` and
+ * Compares a person's claimed details with the holder of their Aadhaar number, who need not be there. `ClaimFields` and
  * `ClaimedNumber` draw it.
  */
 export function useDemographicMatch({

@@ -13,7 +13,7 @@ interface Enrolled {
 
 /**
  * What every enrolment tells beside the fields of its request, in the order of the servers. `source`: what one tells of
- * the list that somebody comes from; `more`: what it tells in the end.
+ * the list that the person comes from; `more`: what it tells in the end.
  */
 export function additionalDetails(
   { identity, details: { area, mobile } }: Enrolled,

@@ -44,7 +44,7 @@ export interface Particulars {
   end?: Readonly<{ ekycNasPath: null; autoApprovalFlag: null }>;
 }
 
-/** The request that brings somebody into a scheme, with the family that they have. The order is that of the servers. */
+/** The request that brings a person into a scheme, with the family that they have. The order is that of the servers. */
 export function familyEnrolmentRequest(
   { identity, details }: Enrolled,
   { listed, ...own }: Particulars,

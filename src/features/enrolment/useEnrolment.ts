@@ -17,7 +17,7 @@ const wordless = {
   failure: 'requestNotAccepted',
 } as const;
 
-/** What has become of a request. `pending`: somebody has to approve it. */
+/** The outcome of a request. `pending`: it still needs approval. */
 export type Outcome = keyof typeof wordless;
 
 export function outcomeOf({ referenceId, autoApproved }: EnrolmentReply): Outcome {
@@ -57,7 +57,7 @@ export function useEnrolment<Given>({
     meta: { rejected: { title: 'Error' } },
     onSuccess: () => setIsTold(true),
     onSettled: (_answer, failure) => {
-      // Without an answer nobody knows whether the person is enrolled.
+      // Without an answer the person may be enrolled all the same: the flag must be set then too.
       if (flag && !(failure instanceof CallFailure && failure.isVoid)) {
         store.dispatch(saveTogether({ [flag]: true }));
       }

@@ -4,7 +4,7 @@ import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 
 /**
- * Asks whoever goes back whether they mean it, once there is an e-KYC to lose. What leaves by itself, after a success,
+ * Asks before a person goes back, once there is an e-KYC to lose. What leaves by itself, after a success,
  * pops the screen or starts again, and isn't asked.
  */
 export function useLeaveQuestion(isProven: boolean): void {

@@ -12,7 +12,7 @@ import type { Found } from './useGuardedSearch';
 
 type Result = Found<object>;
 
-/** Scrolls to what a search has found: below the form nobody would notice it. */
+/** Scrolls to the result of a search: below the form it would go unnoticed. */
 function useReveal(result: Result | undefined) {
   const page = useRef<FlatList<BenFamilyRecord>>(null);
   const form = useRef({ height: 0, isSettling: false });

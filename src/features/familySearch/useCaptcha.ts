@@ -6,7 +6,7 @@ import type { SearchCaptcha } from '@/services/replies/searchReplies';
 const noPicture: SearchCaptcha = { captcha: '', transactionid: '' };
 
 /**
- * The picture that guards the next search, and what somebody reads in it. `fetch` gets one for a search; the first comes
+ * The picture that guards the next search, and the text typed for it. `fetch` gets one for a search; the first comes
  * by itself where `first` says what it is for.
  */
 export function useCaptcha<Subject extends object>(

@@ -24,7 +24,7 @@ interface Props {
   isSmall?: boolean;
 }
 
-/** Takes a photo of whoever stands before the phone, and shows it. */
+/** Takes a photo of the person before the phone, and shows it. */
 export function LivePhoto({
   photo,
   setPhoto,

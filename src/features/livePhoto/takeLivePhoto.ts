@@ -6,7 +6,7 @@ const reason =
   "Miravel App need Camera Permission to take beneficiary's photo. To enable it please go to your device stting->Apps->Miravel App->Permissions->Camera and allow it.";
 
 /**
- * A photo of whoever stands before the phone, in Base64; nothing where there is none, which the person knows or is told.
+ * A photo of the person before the phone, in Base64; nothing where there is none, which the person knows or is told.
  * Without a size it stays as the camera gives it.
  */
 export async function takeLivePhoto(size?: number): Promise<string | undefined> {

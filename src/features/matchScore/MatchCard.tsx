@@ -17,7 +17,7 @@ interface Props {
   needsApproval?: boolean | undefined;
 }
 
-/** How well somebody's e-KYC fits what the list says of them, and what follows from that. */
+/** How well a person's e-KYC fits the list's record of them, and what follows from that. */
 export function MatchCard({ name, match, needsApproval }: Props): ReactElement {
   const { matchDetials } = useStrings();
   const band = match.score === undefined ? undefined : bandOf(match.score, needsApproval);

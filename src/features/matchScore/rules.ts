@@ -37,7 +37,7 @@ export function scoreOf(reply: Maybe<Identifier>): number {
 export const percentOf = (score: number): string =>
   score > 0 ? `${(score * 100).toFixed(2)} %` : '0 %';
 
-/** From here on nobody has to approve a request, unless it is of a kind that somebody always looks at. */
+/** From this score on a request needs no approval, unless it is of a kind that always does. */
 const HIGH = 0.8;
 
 interface Band {

@@ -26,7 +26,7 @@ export interface MatchScore {
   retry: (() => void) | undefined;
 }
 
-/** How well a list's record of somebody fits their e-KYC. */
+/** How well a list's record of a person fits their e-KYC. */
 export function useMatchScore(request: MatchRequest, matcher: Matcher = 'fuzzyMatch'): MatchScore {
   const { data, isError, refetch } = useQuery({
     ...scoring(request, matcher),

@@ -30,7 +30,7 @@ const TILE = 128;
 
 interface Props {
   tabList: readonly BenMemberRecord[];
-  /** -1 while nobody is picked. */
+  /** -1 while no member is picked. */
   currentTabIndex: number;
   setCurrentTab?: ((member: BenMemberRecord) => void) | undefined;
   setCurrentTabIndex?: ((index: number) => void) | undefined;
@@ -184,7 +184,7 @@ function Arrow({
 }: {
   icon: 'chevron-left' | 'chevron-right';
   label: string;
-  /** Nobody is there. */
+  /** There is no member on that side. */
   disabled: boolean;
   onPress: () => void;
 }): ReactElement {

@@ -41,11 +41,11 @@ interface Family {
   /** Stand between the fields of the person and the buttons. */
   fields: ReactNode;
   missing: readonly string[];
-  /** Nobody can send anything before. */
+  /** The request can't be sent before. */
   isBegun: boolean;
 }
 
-/** What a request needs of somebody beyond their e-KYC: a photo, a mobile number of their own and an address. */
+/** What a request needs of a person beyond their e-KYC: a photo, a mobile number of their own and an address. */
 export function MemberDetails({
   person,
   setPerson,

@@ -10,7 +10,7 @@ interface Props {
   setPerson: (change: Partial<PersonDetails>) => void;
 }
 
-/** How somebody belongs to the family. Their year of birth is asked for once that is known. */
+/** The person's relation to the head of the family, and their year of birth once the relation is chosen. */
 export function RelationFields({ person, setPerson }: Props): ReactElement {
   const strings = useStrings();
   return (

@@ -15,13 +15,13 @@ export interface PersonDetails {
 /** And where and how they can be found. */
 export interface Details extends PersonDetails {
   readonly mobile: Mobile;
-  /** Null until it is chosen; left out where nobody is asked for it. */
+  /** Null until it is chosen; left out where the form doesn't ask for it. */
   readonly category?: Category | null;
   readonly pincode: string;
   readonly area: Area;
 }
 
-/** The year has no field before the relation is chosen: nobody can be asked for it. */
+/** The year has no field before the relation is chosen, and can't be missing until then. */
 export const relationGaps: readonly Gap<PersonDetails>[] = [
   ['pleaseselectRelation', ({ relation }) => !relation],
   [

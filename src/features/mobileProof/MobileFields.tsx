@@ -19,7 +19,7 @@ interface Props {
   title?: string | undefined;
 }
 
-/** Whether somebody has a mobile number, the number, and the code that proves it. */
+/** Whether the person has a mobile number, the number, and the code that proves it. */
 export function MobileFields({ proof, title }: Props): ReactElement {
   const strings = useStrings();
   const { mobile, code } = proof;

@@ -7,7 +7,7 @@ import { constants } from '@/settings/constants';
 
 const refused = (message: string): CallFailure => new CallFailure('refused', message);
 
-/** Fails where a number serves too many already. Unless it is `needed`, a check that can't be made stops nobody. */
+/** Fails where a number serves too many already. Unless it is `needed`, a check that can't be made counts as passed. */
 export async function checkLimit(request: FamilyLimit, needed: boolean): Promise<void> {
   const reply = await kwyx.checkMobileFamilies(request).catch((error) => {
     if (!needed && error instanceof CallFailure && error.rejected && !error.sessionExpired) {

@@ -7,7 +7,7 @@ import { mobileNumber } from '@/settings/patterns';
 import type { Identifier, Maybe } from '@/settings/records';
 import { checkCode, checkLimit, sendCode } from './calls';
 
-/** What is known of somebody's mobile number. */
+/** A person's mobile number, and whether it is proven to be theirs. */
 export interface Mobile {
   readonly has: 'Yes' | 'No';
   /** Ten digits; empty while what is typed is no number. */
@@ -33,7 +33,7 @@ export interface MobileProof {
 }
 
 /**
- * Proves that a mobile number is somebody's own, by a code. `MobileFields` draws it. The number can be changed until
+ * Proves that a mobile number is the person's own, by a code. `MobileFields` draws it. The number can be changed until
  * then, and a code or an answer for another one counts for nothing.
  */
 export function useMobileProof({ first, limit, needsLimit = false }: MobileOptions): MobileProof {

@@ -11,12 +11,12 @@ import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { everywhere } from '@/settings/schemes';
 import { carePlanOf } from './carePlanOf';
 
-/** Nobody has to wait for them: what else a screen shows can be read meanwhile. */
+/** For calls without an overlay: the rest of the screen can be read meanwhile. */
 const beside = { offline: 'Oops!, ', overlay: false } as const satisfies CallMeta;
 
 /**
  * Who runs the scheme in the member's own state: some schemes are searched without one, or after a search in another. The
- * calls that follow name whom the app's state holds, so nobody stays there for a member without a state.
+ * calls that follow name the agency in the app's state: left there, a former one would serve a member without a state.
  */
 async function agencyOf(
   stateCode: Maybe<Identifier>,
@@ -32,8 +32,8 @@ async function agencyOf(
 }
 
 /**
- * What the hospitals' system knows of a member: null where it knows nobody. All screens of a member's services mean this
- * one query, so that none shows somebody else; `refetch` is another try.
+ * The member's record in the hospitals' system, null where there is none. All screens of a member's services share this
+ * one query, or one of them could show another person; `refetch` is another try.
  */
 export function useMemberRecord(member: BenMemberRecord | undefined) {
   const { cardNo, stateCode } = member ?? {};

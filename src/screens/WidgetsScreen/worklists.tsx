@@ -71,7 +71,7 @@ const Detail = ({ name, value }: { name: string; value: Maybe<Identifier> }): Re
   </View>
 );
 
-/** Hands what is chosen to nobody. */
+/** A sample form: the choices are dropped on submit. */
 function ChangeStatusModal({
   open,
   setOpen,

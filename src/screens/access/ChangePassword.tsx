@@ -16,7 +16,7 @@ interface Props {
   setShowChangePassword: (show: boolean) => void;
 }
 
-/** A new password for whoever is logged in. */
+/** Sets a new password for the logged-in user. */
 export function ChangePassword({ show, setShowChangePassword }: Props): ReactElement {
   const { transactionid } = useAppState('validateResponse');
   const { entries, change, send, isChanged } = useNewPassword(transactionid);

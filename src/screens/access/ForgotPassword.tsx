@@ -21,7 +21,7 @@ import { useNewPassword } from './accounts/useNewPassword';
 
 const gaps = [...mobileGaps, ...passwordGaps];
 
-/** A new password for whoever has begun to log in and can read the codes sent to their registered number. */
+/** Sets a new password during a login, for a user who can read the codes sent to their registered number. */
 export function ForgotPassword({ navigation }: ScreenProps<'ForgotPassword'>): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const transactionid = useAppState('initResponse').transactionid as Identifier | undefined;

@@ -25,7 +25,7 @@ async function load(place: Place): Promise<string | null> {
     if (isHeard) {
       throw failure;
     }
-    // On a bad network the stand-in will do, and nobody is signed out for having looked at their profile.
+    // The stand-in photo will do on a bad network, and opening the profile must not sign the user out.
     return null;
   }
 }

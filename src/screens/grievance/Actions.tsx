@@ -21,7 +21,7 @@ interface Props {
   isOver: boolean;
 }
 
-/** What whoever filed a grievance can do about it: withdraw it, and answer the officer who asks for information. */
+/** The actions of the person who filed a grievance: withdraw it, and answer an officer's request for information. */
 export function Actions({ number, record, isOver }: Props): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();

@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Takes a grievance back, in the name of whoever filed it. */
+/** Withdraws a grievance, in the name of the person who filed it. */
 export function WithdrawForm({ number, onClose }: Props): ReactElement {
   const strings = useStrings();
   const [reason, setReason] = useState('');

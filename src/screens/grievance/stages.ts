@@ -33,7 +33,7 @@ const stages: Readonly<Record<string, Stage>> = {
 const stageOf = (status: Maybe<string>): Stage | undefined =>
   Object.hasOwn(stages, status ?? '') ? stages[status ?? ''] : undefined;
 
-/** An old grievance was in somebody's hands as soon as it was filed. */
+/** An old grievance counts as in process as soon as it is filed. */
 const oldSubmitted: Stage = { index: 1, words: submitted };
 
 function stageOfOld({ grvStatus, jsonObjOss }: OldGrievanceStatusRecord): Stage | undefined {
@@ -57,7 +57,7 @@ function progressOf(step: number, index: number): Progress {
   return step === 3 && index === 2 ? 'open' : 'waiting';
 }
 
-/** Whoever has a resolved grievance need not wait for it to be opened again. */
+/** The steps of a grievance. Once it is resolved, "Reopened" is not a step that the person waits for. */
 export const workflowSteps = (index: number): TimelineStep[] =>
   labels.map((label, step) => ({
     label,

@@ -15,7 +15,7 @@ import type { Identifier, Maybe } from '@/settings/records';
 import { colors, radius, space } from '@/settings/theme';
 import { PatientFacts } from './PatientFacts';
 
-/** What the servers have of whoever is to prove who they are. */
+/** The servers' record of the person who is to prove who they are. */
 type Proven = Pick<
   BeneficiarySearchRecord,
   'aadhaar' | 'hhid' | 'miravelid' | 'name' | 'dateofbirth' | 'gender'

@@ -46,7 +46,7 @@ const remarkRules = {
   errorMsg: 'Value should be at least 30 characters and only ,._- special characters are allowed',
 };
 
-/** How content somebody is with the scheme, and why. */
+/** Asks how content the user is with the scheme, and why. */
 export function FeedbackView({ navigation }: ScreenProps<'FeedbackView'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();

@@ -4,7 +4,7 @@ import images, { type ImageName } from '@/Assets/Images';
 import { CustomGridItemWithIcon } from '@/components/PressTile';
 import { space } from '@/settings/theme';
 
-/** What somebody can do, by a name that is the same in every language. */
+/** A service on offer, by a name that is the same in every language. */
 export interface ServiceTile {
   name: string;
   icon: ImageName;

@@ -25,7 +25,7 @@ export type AadhaarValidateReply = v.InferOutput<typeof aadhaarValidateReply>;
 
 const cardHolder = v.object({ name: text, familyId: maybeIdentifier, cardNo: maybeIdentifier });
 export type CardHolder = v.InferOutput<typeof cardHolder>;
-/** Whatever is no list names nobody, as an empty one does. */
+/** An answer that is no list counts as an empty one: it names no card holder. */
 export const cardHolders = v.union([
   v.array(v.nullish(cardHolder)),
   v.custom<''>((answer) => !Array.isArray(answer)),

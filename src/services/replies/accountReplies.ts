@@ -5,7 +5,7 @@ import { maybeIdentifier, recordOrWords, text } from './replyFields';
 /** The bare text "success", or another one for the person; never the source of a gateway's page. */
 export const numberCheck = v.union([v.pipe(v.string(), v.regex(/^[^<]*$/)), messageReply]);
 
-/** A code is on its way to somebody's phone. Without `transactionid` none is: the message says why. */
+/** The code sent to a person's phone. Without `transactionid` none was sent: the message says why. */
 export const codeReply = v.object({ transactionid: maybeIdentifier, message: text });
 export type CodeReply = v.InferOutput<typeof codeReply>;
 export const mobileCheck = recordOrWords(codeReply);

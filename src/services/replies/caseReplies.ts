@@ -29,7 +29,7 @@ const person = v.object({
   hhid: maybeIdentifier,
   aadhaar: text,
   registrationdate: text,
-  /** "Y" for somebody registered under a parent's card. */
+  /** "Y" for a patient registered under a parent's card. */
   newborn: text,
   newborndetails: v.optional(v.unknown()),
   newbornadditionaldocuments: v.optional(v.unknown()),
@@ -107,7 +107,7 @@ const treatmentItem = v.object({
   /** "NA" where none was chosen. */
   procedurestrat: maybeIdentifier,
   procedurestratname: text,
-  /** "Conservative" where nobody operates and the payer has agreed. */
+  /** "Conservative" for a treatment without surgery to which the payer has agreed. */
   proceduretype: text,
   quantity: maybeIdentifier,
   /** The price of what was chosen of the procedure; 0 where nothing was. */

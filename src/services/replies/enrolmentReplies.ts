@@ -30,7 +30,7 @@ const familyEligibility = v.object({ eligible: text });
 export type FamilyEligibilityReply = v.InferOutput<typeof familyEligibility>;
 export const familyEligibilityReply = maybeRecord(familyEligibility);
 
-/** By which somebody shows that they belong to a family. */
+/** A kind of document that shows that a person belongs to a family. */
 const documentType = v.object({ doc_id: maybeIdentifier, doc_name: text });
 export type DocumentType = v.InferOutput<typeof documentType>;
 export const documentTypeList = list(documentType);
@@ -46,7 +46,7 @@ export const matchReply = maybeIdentifier;
 /** Without a `referenceId` the request was not taken. */
 const enrolmentAnswer = v.object({
   referenceId: maybeIdentifier,
-  /** "Y": nobody has to approve it any more. */
+  /** "Y" for a request that needs no further approval. */
   autoApproved: text,
   message: text,
 });
@@ -61,7 +61,7 @@ export const demographicReply = v.object({
 });
 export type DemographicReply = v.InferOutput<typeof demographicReply>;
 
-/** Who somebody is by their e-KYC. */
+/** A person's details from their e-KYC. */
 const ekycDetails = v.object({
   name: text,
   gender: text,

@@ -45,7 +45,7 @@ export const reasonsReply = maybeRecord(reasons);
 /** Who runs the scheme somewhere, and knows its beneficiaries. */
 const agency = v.object({ participantname: text, participantcode: maybeIdentifier });
 export type Agency = v.InferOutput<typeof agency>;
-/** Without them nobody knows in whose lists to search: an answer that says nothing of them is none. */
+/** The agencies must be there: without them the app can't tell in whose lists to search. */
 export const agenciesReply = v.object({ participantdetails: v.nonOptional(list(agency)) });
 export type AgenciesReply = v.InferOutput<typeof agenciesReply>;
 
@@ -67,7 +67,7 @@ export type Address = v.InferOutput<typeof address>;
 
 const contact = v.object({ type: text, contactnumber: maybeIdentifier });
 
-/** Somebody who can be registered as a patient. */
+/** A person who can be registered as a patient. */
 const beneficiary = v.object({
   name: text,
   gender: text,

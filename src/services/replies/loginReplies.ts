@@ -8,7 +8,7 @@ export const captchaReply = v.object({
 });
 export type CaptchaReply = v.InferOutput<typeof captchaReply>;
 
-/** Who somebody is, by the id that they typed, and how they may prove it. */
+/** The user behind a typed id, and the ways in which they may prove who they are. */
 export const checkReply = v.object({
   authmodes: list(v.string()),
   userid: maybeIdentifier,
@@ -36,5 +36,5 @@ const entity = v.object({
 
 const user = v.object({ userid: neededText, entityapprolelist: v.array(v.nullish(entity)) });
 
-/** The other fields are only shown somewhere: whatever they hold, it locks nobody out. */
+/** The other fields are only shown: an odd value in one of them must not lock the user out. */
 export const decryptReply = user as v.GenericSchema as v.GenericSchema<unknown, DecryptResponse>;

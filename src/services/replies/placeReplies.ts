@@ -23,7 +23,7 @@ const doctor = v.object({
 });
 export type Doctor = v.InferOutput<typeof doctor>;
 
-/** Whoever looks for a hospital in need must not hear that there is none from an answer that doesn't say so. */
+/** The list must be there: an answer without it would tell a person in need that there is no hospital. */
 export const hospitalsReply = v.object({ content: v.nonOptional(list(hospital)) });
 export type HospitalsReply = v.InferOutput<typeof hospitalsReply>;
 

@@ -22,6 +22,6 @@ export const listOrNone = <Item extends v.GenericSchema>(item: Item) =>
 export const maybeRecord = <Item extends v.GenericSchema>(item: Item) =>
   v.nullish(v.union([item, v.literal('')]));
 
-/** For what counts only where a record says so: words in its place say no such thing, and stop nobody. */
+/** A record, or plain words, which count as no record: an answer in words must not fail the call. */
 export const recordOrWords = <Item extends v.GenericSchema>(item: Item) =>
   v.nullish(v.union([item, v.string()]));

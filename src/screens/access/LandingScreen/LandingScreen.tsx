@@ -30,7 +30,7 @@ function usePeople(): number {
   return Math.max(0, (height + picture) / 2 - HEADS * picture);
 }
 
-/** Where nobody is signed in. The privacy policy comes first, once on each phone. */
+/** The start screen while no user is signed in. The privacy policy comes first, once on each phone. */
 export function LandingScreen({ navigation }: ScreenProps<'LandingScreen'>): ReactElement {
   return useAppState('privacyPolicyConsent') ? (
     <Landing onLogin={() => navigation.navigate('LoginView')} />

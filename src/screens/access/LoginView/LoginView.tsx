@@ -114,7 +114,7 @@ function UserTypes({ form, clear }: Login): ReactElement {
   );
 }
 
-/** Who somebody is, and how they can prove it. */
+/** The user's identity, and the means to prove it. */
 function Identity({
   form,
   resets,

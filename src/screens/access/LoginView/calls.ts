@@ -51,7 +51,7 @@ const proofOf = (
 /** One press of LOGIN, from the phone's position to the session. Gives whether the session has begun. */
 export async function logIn(form: Form, capture: Capture | undefined): Promise<boolean> {
   const { userType, mode, init, id, loginCaptchaText } = form;
-  // Nobody should have to wait for satellites to hear that there is no connection.
+  // Without a connection the login fails here, before the wait for satellites.
   if (!(await isOnline())) {
     throw CallFailure.offline();
   }
@@ -80,7 +80,7 @@ export async function logIn(form: Form, capture: Capture | undefined): Promise<b
     user,
   });
   if (begun) {
-    // Nobody waits for the audit, and nobody is locked out when it fails.
+    // The login doesn't wait for the audit, and succeeds even if the audit fails.
     auditSession('Login', place).catch(() => undefined);
   }
   return begun;

@@ -68,7 +68,7 @@ export function SideMenu({ navigation, route }: ScreenProps<'SideMenu'>): ReactE
 
 const TAPS = 25;
 
-/** Whoever taps the photo often enough learns which servers the app talks to: help desks ask for it. */
+/** The profile photo. Enough taps on it list the servers that the app talks to: help desks ask for them. */
 function PhotoWithSecret(): ReactElement {
   const [taps, setTaps] = useState(0);
   const { appMode, ...settings } = constants;

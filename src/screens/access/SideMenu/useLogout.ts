@@ -16,7 +16,7 @@ export function useLogout(): () => void {
       try {
         await auditSession('Logout', position ?? undefined);
       } catch (failure) {
-        // Nobody is kept in a session because a server has trouble; offline, they are told to try again.
+        // A server's failure must not keep the user in a session; offline, they are told to try again.
         if (failure instanceof CallFailure && failure.kind === 'offline') {
           throw failure;
         }

@@ -26,7 +26,7 @@ import { userNamesFor } from './userName';
 
 type Account = ReturnType<typeof useAccount>;
 
-/** Where somebody who is known by now says how to reach them, and chooses how to log in. */
+/** The page for contact details and the way to log in, once the new user's identity is proven. */
 export function AccountPage({
   onCreated,
   ...newcomer
@@ -148,7 +148,7 @@ function Credentials({ ekyc, form, change }: Account & { ekyc: EkycRecord }): Re
           autoCapitalize="none"
           generalError={form.userNameError}
           mandatory
-          // The platform would leave blanks out, and nobody could log in by the name that they had typed.
+          // The platform drops blanks from user names: the user could not log in by a name typed with them.
           setText={(text) => change({ userName: text.replace(/\s/g, '') })}
           showGeneralError
           text={userName}

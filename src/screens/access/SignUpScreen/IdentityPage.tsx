@@ -20,7 +20,7 @@ interface Props {
   onLogin: () => void;
 }
 
-/** Where somebody proves who they are, by Aadhaar. */
+/** The page where a new user proves their identity, by Aadhaar. */
 export function IdentityPage({ onProven, onLogin }: Props): ReactElement {
   const language = useAppState('localLang');
   const identity = useIdentity(onProven);

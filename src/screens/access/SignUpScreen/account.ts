@@ -16,7 +16,7 @@ export interface AccountForm extends NewPassword {
   userName?: string;
   /** In place of the identity authority's. */
   photo?: FileAttachment | undefined;
-  /** How much the two photos are alike, from 0 to 1; absent where nobody can tell. */
+  /** How much the two photos are alike, from 0 to 1; absent without a score from the server. */
   likeness?: number | undefined;
 }
 
@@ -45,7 +45,7 @@ export const profileOf = ({ transactionid, ekyc }: Newcomer, form: AccountForm):
   password: form.password ?? '',
 });
 
-/** Whether the new photo shows somebody else. */
+/** Whether the new photo shows another person. */
 export const isStranger = ({ likeness = 1 }: AccountForm): boolean => likeness < 0.5;
 
 type Gaps = readonly Gap<AccountForm & { mobile: AccountMobile; userNameError: string }>[];

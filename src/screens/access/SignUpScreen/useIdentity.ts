@@ -9,7 +9,7 @@ import { once } from '@/services/queries';
 import type { CodeReply, EkycRecord } from '@/services/replies/accountReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** Somebody who has proven who they are. */
+/** A new user whose identity is proven. */
 export interface Newcomer {
   /** Of the sign-up. */
   transactionid: Maybe<Identifier>;
@@ -22,7 +22,7 @@ const [none, byCode] = ekycModes;
 
 const emptyForm = {
   number: '',
-  /** Nobody has an account with this number yet. */
+  /** The server has no account with this number yet. */
   isAccepted: false,
   mode: none as (typeof ekycModes)[number],
   isAsked: false,

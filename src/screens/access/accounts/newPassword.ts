@@ -1,6 +1,6 @@
 import type { Gap } from '@/components/fields/MissingInfo';
 
-/** Typed twice, so that a slip of the finger locks nobody out. */
+/** The password is typed twice, so that a typing error doesn't lock the user out. */
 export interface NewPassword {
   /** Absent until something was typed: an entry that was emptied again is wrong, an untouched one is not. */
   password?: string;

@@ -2,7 +2,7 @@ import { CallFailure, Obstacle } from '@/services/failures';
 import type { CodeReply } from '@/services/replies/accountReplies';
 import type { MessageReply } from '@/services/replies/mobileReplies';
 
-/** Nobody has a session to lose here: the codes of an expired one are refusals like any other. */
+/** Account calls take the codes of an expired session for ordinary refusals: most have no session to end. */
 export const withoutSession = { expired: 'stay', rejected: { button: 'Ok' } } as const;
 
 /** The platform says no in an ordinary answer too, whose words are then for the person. */

@@ -44,7 +44,7 @@ function newFamilyRequest(
     { identity, details: { area, photo, relation } },
     {
       schemeCode,
-      // Nobody has asked for more of the date than its year.
+      // The form asks only for the year of the date.
       person: { name, fatherName, age, gender, yearOfBirth, dateOfBirth: yearOfBirth },
       home: { city: null, pinCode: pincode, address: line },
       benMobileNo: null,

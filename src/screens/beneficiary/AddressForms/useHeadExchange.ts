@@ -10,7 +10,7 @@ import { kwyx } from '@/services/kwyx';
 import type { CardHolder } from '@/services/replies/aadhaarReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** Somebody who is not found is refused with an error status. A refusal in an ordinary answer has another reason. */
+/** An error status says that the person was not found. A refusal in an ordinary answer has another reason. */
 const nobodyFound = (error: unknown): readonly CardHolder[] => {
   if (error instanceof CallFailure && error.isNo && error.rejected) {
     return [];

@@ -30,7 +30,7 @@ export const nothingTyped: Typed = {
   captcha: '',
 };
 
-/** What the scheme for tribal groups leaves nobody to choose: a place of each list. Nothing where a list is too short. */
+/** The choices that the scheme for tribal groups fixes: one entry of each list, none where a list is too short. */
 export function presetsOf(
   scheme: Scheme | undefined,
   documents: readonly DocumentType[],

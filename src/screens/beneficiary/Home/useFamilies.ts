@@ -18,8 +18,8 @@ interface Asked extends Narrowing {
 const first: Asked = { gender: undefined, fatherName: '', page: 1, size: 3, count: 0 };
 
 /**
- * The families of a scheme, in pages. They are looked for when the flag is up: somebody asks for them, or has changed
- * one of their members.
+ * The families of a scheme, in pages. The search runs when the flag is up: the user asks for it, or has changed a
+ * member of a family.
  */
 export function useFamilies(criteria: Criteria, typed: () => Narrowing) {
   const [asked, ask] = useState(first);

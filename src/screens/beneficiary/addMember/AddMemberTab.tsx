@@ -19,7 +19,7 @@ import { startAgainAt } from '@/services/navigation';
 import { NewcomerCard } from './NewcomerCard';
 import { newcomerGaps, newcomerMatch, nothingTyped, type Typed } from './newcomer';
 
-/** Takes somebody into a family, once one of its approved members has vouched for them. */
+/** Adds a person to a family, once one of its approved members has vouched for them. */
 export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElement {
   const strings = useStrings();
   const navigation = useNavigation();

@@ -17,7 +17,7 @@ interface Props {
   schemecode: Maybe<string>;
 }
 
-/** Who somebody is whom no list knows, with a document that shows it. */
+/** The details of a person who is on no list, with a document that proves them. */
 export function NewcomerCard({ typed, change, stateCode, schemecode }: Props): ReactElement {
   const strings = useStrings();
   const types = useDocumentTypes({

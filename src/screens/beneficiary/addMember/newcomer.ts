@@ -7,7 +7,7 @@ import type { MatchRequest } from '@/services/kwyx';
 import type { AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
 import type { BenMemberRecord } from '@/settings/records';
 
-/** All that is typed for somebody who is in no list yet. */
+/** All that is typed for a person who is on no list yet. */
 export type Typed = Newcomer & PersonDetails;
 
 export const nothingTyped: Typed = {

@@ -16,14 +16,14 @@ export interface CardsInHand {
 
 export interface CardFamily extends ApprovedMembers, CardsInHand {
   id: BenMemberRecord['familyId'];
-  /** Of the person among the members; -1 while nobody is picked. */
+  /** The chosen person's place among the members; -1 while none is chosen. */
   place: number;
   pick: (place: number) => void;
   exchange: AadhaarExchange;
 }
 
 interface Options extends MemberSearch {
-  /** To download cards, to hand them over, or to add somebody to the family: that needs no ticks. */
+  /** To download cards, to hand them over, or to add a person to the family, which needs no ticked cards. */
   purpose: 'P' | 'D' | 'A';
   onAccepted?: (identity: Identity, hand: CardsInHand) => void;
 }

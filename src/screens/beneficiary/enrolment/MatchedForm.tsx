@@ -16,11 +16,11 @@ interface Props
     >,
     Pick<ComponentProps<typeof MatchCard>, 'needsApproval'> {
   /**
-   * Somebody who joins the family. They live where it does, and the screen has asked for their relation and year of
+   * The person joins the family. They live where it does, and the screen has asked for their relation and year of
    * birth before.
    */
   isNewcomer?: boolean;
-  /** Somebody of the family, which lends its id, state and district. */
+  /** A member of the family, whose id, state and district the enrolment takes over. */
   record: BenMemberRecord;
   schemecode: Maybe<string>;
   /** Whom the list has, to be compared with the accepted e-KYC. */

@@ -11,7 +11,7 @@ import { sessionSchemeCode } from '@/settings/schemes';
 /** A first e-KYC, one done again, and one that links an Aadhaar number to a card. */
 export type EnrolmentKind = 'N' | 'R' | 'L';
 
-/** Somebody who is in no list yet: what was typed stands for the record, and a document for the list. */
+/** A person who is on no list yet: the typed details stand for the record, and a document for the list. */
 export interface Newcomer extends IdDocument {
   name: string;
   gender: Gender | undefined;
@@ -79,7 +79,7 @@ function particularsOf(enrolment: Enrolment, session: AppState) {
   };
 }
 
-/** A newcomer as the lists would have them. Whoever vouches for them lends their family and, as a father, their name. */
+/** A newcomer as the lists would have them: family and father's name are those of the member who vouches for them. */
 export const recordOf = (
   { name, gender }: Newcomer,
   dob: string,

@@ -4,7 +4,7 @@ import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 import type { EnrolmentKind } from './enrolmentRequest';
 
-/** Where the Aadhaar number comes from. Whoever types one must not have used it for another card. */
+/** The source of the Aadhaar number. A typed number must not be in use for another card. */
 export function numberFor(
   kind: EnrolmentKind,
   member: BenMemberRecord,

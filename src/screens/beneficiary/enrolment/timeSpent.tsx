@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { useStrings } from '@/Store/useStrings';
 import { getTimeComponentsFromSeconds } from '@/settings/dates';
 
-/** How long somebody is being served. */
+/** The time that it takes to serve a person. */
 export interface TimeSpent {
   seconds: () => number;
   /** Once they have been: from then on it says 0. */

@@ -19,7 +19,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What paper somebody has, its number and a copy of it. */
+/** The type of a person's identity document, its number and a copy of it. */
 export function DocumentFields({
   paper,
   change,

@@ -2,7 +2,7 @@ import type { Gap } from '@/components/fields/MissingInfo';
 import type { DocumentType } from '@/services/replies/enrolmentReplies';
 import type { FileAttachment } from '@/settings/records';
 
-/** A paper that shows who somebody is, with a copy of it. */
+/** A document that proves a person's identity, with a copy of it. */
 export interface IdDocument {
   document: DocumentType | undefined;
   documentNumber: string;

@@ -110,7 +110,7 @@ export const areaOf = (criteria: Criteria): Area => ({
   kind: kinds[typeOf(criteria)],
 });
 
-/** Whether it is searched by a number or name that somebody types. */
+/** Whether the search takes a typed number or name. */
 export const takesValue = (criteria: Criteria): boolean =>
   typeOf(criteria) !== '' && areaOf(criteria).kind === undefined;
 

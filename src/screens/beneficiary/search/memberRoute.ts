@@ -5,7 +5,7 @@ import type { ActiveTabs } from '@/services/replies/searchReplies';
 import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 
-/** What follows when somebody presses a member's button. */
+/** The outcome of a press on a member's button. */
 export type Outcome =
   | { open: ActionTab }
   /** One of the family must prove who they are first. */
@@ -13,7 +13,7 @@ export type Outcome =
   | Refusal;
 
 interface Situation {
-  /** The role of whoever is signed in. */
+  /** The role of the signed-in user. */
   role: string;
   /**
    * Beneficiaries who came by a code on their phone have shown nothing yet that ties them to a family: it is "closed"

@@ -32,7 +32,7 @@ function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
   });
 }
 
-/** Whether whoever is signed in may act for a family. What it has proven counts again from now on. */
+/** Whether the signed-in user may act for a family. A proof that the family has given counts again from now on. */
 function standingOf(familyId: Maybe<Identifier>): 'open' | 'proven' | 'closed' {
   if (!cameByMobile(store.getState())) {
     return 'open';

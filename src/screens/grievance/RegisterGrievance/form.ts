@@ -13,7 +13,7 @@ export type Row = GrievanceLookupRow &
 /** A text, or the chosen row of a list. */
 export type Values = Readonly<Partial<Record<FieldKey, string | Row | undefined>>>;
 
-/** Who was found for a scheme ID; without a member, nobody was. */
+/** The result of a search by scheme ID; without a member, the search found none. */
 export interface Retrieved {
   schemeID: string;
   member?: Maybe<CardHolder>;
@@ -113,7 +113,7 @@ export function reduce(form: Form, event: FormEvent): Form {
       if (value === (typed[key] ?? '')) {
         return form;
       }
-      // Nobody was found, but only in the former state.
+      // A search without a result counts for the former state only.
       const isUnsought = key === 'state' && !form.retrieved?.member;
       return {
         ...form,

@@ -19,7 +19,7 @@ export interface Grievance extends Pick<Form, 'document' | 'recording'> {
   by: Deciders;
   /** Of all fields, the closed ones too. */
   values: Values;
-  /** The scheme ID has been asked for, whether or not somebody was found. */
+  /** The scheme ID has been looked up, whether or not a member was found. */
   isRetrieved: boolean;
 }
 

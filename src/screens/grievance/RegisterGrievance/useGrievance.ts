@@ -42,7 +42,7 @@ interface PetitionerQuestion {
   isHysterectomy: boolean;
 }
 
-/** What the scheme calls whoever files. It may have a name of its own for them where a hysterectomy is concerned. */
+/** The scheme's names for the person who files. For a hysterectomy it may have names of its own. */
 function usePetitionerType({
   selectedScheme,
   grievanceBy,

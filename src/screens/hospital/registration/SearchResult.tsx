@@ -98,7 +98,7 @@ function SearchForm({
   );
 }
 
-/** Tells by what somebody can be found. */
+/** Explains which details find a patient. */
 const About = ({
   isOpen,
   setOpen,

@@ -27,7 +27,7 @@ export function factsOf(patient: Patient): Fact[] {
   ];
 }
 
-/** What the rules are asked before somebody is registered. */
+/** The question to the rules before a patient is registered. */
 export const ruleRequest = (patient: Patient, { entityId, entityName }: EntityRoleRecord) => ({
   kovaeid: patient.kovaeid,
   bentype: patient.bentype,

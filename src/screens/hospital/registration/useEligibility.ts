@@ -10,7 +10,7 @@ import { riru } from '@/services/riru';
 import { objectionsIn } from '../objections';
 import { type Patient, ruleRequest, wayOn } from './patients';
 
-/** Somebody who is to prove who they are, with what speaks against them. */
+/** A patient who is to prove who they are, with the rules' objections. */
 export interface Candidate {
   patient: Patient;
   objections: string;

@@ -103,7 +103,7 @@ export function useCases(
   const catchingUp = useMutation({
     mutationFn: async (_outdated: Page) => {
       const [nowCounted, nowListed] = await Promise.all([countCases(), findCases()]);
-      // Whoever has asked for all of it meanwhile has a later answer.
+      // Counts that were loaded again meanwhile are later than these, and must stay.
       if (queries.getQueryState(countsKey)?.dataUpdatedAt === counted) {
         // In the place of what stood: a later count would end the person's choice.
         queries.setQueryData(countsKey, nowCounted, { updatedAt: counted });

@@ -19,7 +19,7 @@ interface Props extends Pick<SeniorEnrolment, 'identity' | 'ekyc'> {
   filled: Filled;
 }
 
-/** The form of somebody whom a list has: beside the e-KYC stands what that list says. */
+/** The form of a person on a list: the list's details stand beside those of the e-KYC. */
 export function ListedForm({ member, filled, identity, ekyc }: Props): ReactElement {
   const strings = useStrings();
   const [showsDifference, showDifference] = useState(true);

@@ -6,7 +6,7 @@ import { useRelations } from '@/features/memberDetails/useRelations';
 import type { Relation } from '@/services/replies/enrolmentReplies';
 import type { BenMemberRecord } from '@/settings/records';
 
-/** What is known of somebody before their e-KYC. */
+/** A person's details as known before their e-KYC. */
 export interface Filled {
   readonly name: string;
   readonly guardian: string;

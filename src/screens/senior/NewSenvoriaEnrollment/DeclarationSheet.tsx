@@ -31,7 +31,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** Whoever has another scheme gives it up for this one. */
+/** Asks a person with another scheme to give it up for this one. */
 export function DeclarationSheet({
   open,
   declaration,

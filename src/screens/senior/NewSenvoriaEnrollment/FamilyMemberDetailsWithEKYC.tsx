@@ -16,7 +16,7 @@ import { fillText } from '@/settings/helpers';
 
 interface Props extends Pick<MatchOptions, 'described' | 'setDescribed' | 'taken'> {
   benRelationList: ServerList<Relation>;
-  /** Nothing in the form keeps whoever stands there from joining. */
+  /** The member in the form may join the family: no field is missing or wrong. */
   canJoin: boolean;
   addMember: () => void;
   onReset: () => void;

@@ -27,9 +27,9 @@ export function FamilySection({ family, setFamily, relations, own }: Props): Rea
   const { members, typed, isComplete } = family;
   const taken = numbersIn(family, own);
   const gap = gapOf(typed, taken);
-  // Who stood in the form when it was said that nobody else follows.
+  // The member who kept the family from being complete: the error is shown until the form changes.
   const [left, setLeft] = useState<Described>();
-  // Fields go on showing what they have refused, though nobody holds it: an emptied form is a new one.
+  // A new key empties the fields: they would go on showing refused input, which the state doesn't hold.
   const [round, setRound] = useState(0);
   const startAgain = (change: (now: SeniorFamily) => SeniorFamily): void => {
     setFamily(change);

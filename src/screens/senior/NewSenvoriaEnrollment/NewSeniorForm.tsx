@@ -18,7 +18,7 @@ interface Props extends Pick<SeniorEnrolment, 'identity' | 'ekyc'> {
   declaration: Declaration;
 }
 
-/** The form of somebody on no list. They are the head of the family that comes along. */
+/** The form of a person on no list, who is the head of the family enrolled with them. */
 export function NewSeniorForm({ identity, ekyc, declaration }: Props): ReactElement {
   const strings = useStrings();
   const login = useAppState('validateResponse').transactionid ?? '';

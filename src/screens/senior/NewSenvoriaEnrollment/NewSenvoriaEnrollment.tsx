@@ -14,7 +14,7 @@ const outsideScheme = ({ state }: EkycDetails): string | undefined =>
     ? `Sorry, your card cannot be made as your State ${state} does not presently participate in the REVOZ scheme.`
     : undefined;
 
-/** The servers take these for somebody on no list, wherever they live. */
+/** The servers take these values for a person on no list, in any state. */
 const nowhere = { stateCode: '9', familyId: '', memberId: '' };
 
 /** Enrols a senior citizen on no list, and their family with them. */

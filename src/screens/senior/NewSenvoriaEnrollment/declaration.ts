@@ -2,7 +2,7 @@ import { existingSchemes } from '@/settings/strings/everyLanguage';
 
 export const declaredSchemes = existingSchemes('–', '–');
 
-/** Which scheme somebody has already, and that they give it up. */
+/** The scheme that a person has already, and their consent to give it up. */
 export interface Declaration {
   readonly option: (typeof declaredSchemes)[number] | undefined;
   /** The name of a scheme that is no option itself. */
@@ -15,7 +15,7 @@ export const undeclared: Declaration = { option: undefined, scheme: '', isConfir
 export const hasNone = ({ option }: Declaration): boolean => option?.key === 'None';
 export const isNamed = ({ option }: Declaration): boolean => option?.key === 'Any';
 
-/** Whoever has no scheme has nothing to give up. */
+/** A person without a scheme has nothing to give up, and so nothing to confirm. */
 export const withOption = (
   { scheme }: Declaration,
   option: NonNullable<Declaration['option']>,

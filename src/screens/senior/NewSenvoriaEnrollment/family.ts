@@ -8,7 +8,7 @@ import {
 } from '@/features/demographicMatch/rules';
 import type { Relation } from '@/services/replies/enrolmentReplies';
 
-/** Somebody of a senior citizen's family. */
+/** A member of a senior citizen's family. */
 export interface AddedMember extends Match {
   readonly relation: Relation;
 }
@@ -17,21 +17,21 @@ export interface AddedMember extends Match {
 export interface SeniorFamily {
   /** In the order in which they were added. */
   readonly members: readonly AddedMember[];
-  /** Whoever stands in the form. */
+  /** The member in the form, not added yet. */
   readonly typed: Described;
-  /** The person has said that there is nobody else. */
+  /** The senior citizen has declared that the family has no further members. */
   readonly isComplete: boolean;
 }
 
 export const noFamily: SeniorFamily = { members: [], typed: nobody, isComplete: false };
 
-/** Nobody belongs to a family twice. `own`: the number of the senior citizen. */
+/** The numbers already taken: a person can't join a family twice. `own`: the number of the senior citizen. */
 export const numbersIn = ({ members }: SeniorFamily, own: string): string[] => [
   own,
   ...members.map(({ aadhaar }) => aadhaar),
 ];
 
-/** Adds whoever stands in the form; nothing while they can't join. */
+/** Adds the member in the form; undefined while they can't join. */
 export function withTyped(family: SeniorFamily, own: string): SeniorFamily | undefined {
   const { members, typed } = family;
   const match = matchOf(typed);
@@ -41,7 +41,7 @@ export function withTyped(family: SeniorFamily, own: string): SeniorFamily | und
     : undefined;
 }
 
-/** Nobody else follows: whoever still stands in the form comes along, or keeps the family open. */
+/** Completes the family. A member still in the form is added; undefined while they can't join. */
 export function completed(family: SeniorFamily, own: string): SeniorFamily | undefined {
   const whole = isBlank(family.typed) ? family : withTyped(family, own);
   return whole && { ...whole, typed: nobody, isComplete: true };

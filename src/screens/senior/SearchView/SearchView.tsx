@@ -58,8 +58,8 @@ export function SearchView({ navigation }: Props): ReactElement {
 }
 
 /**
- * The way to enrol somebody who is on no list. Only an answer may say so: after a failure nothing stands here.
- * Nor does a search in one family tell, whose id may be mistyped.
+ * The way to enrol a person who is on no list. It is hidden after a failure, which doesn't tell whether they are on
+ * one, and after a search in one family, whose id may be mistyped.
  */
 function Nobody({
   navigation,

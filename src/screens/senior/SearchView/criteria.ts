@@ -11,7 +11,7 @@ export interface Criteria {
   readonly familyId: string;
   /** Of the family, whose id counts in its own state only. */
   readonly state?: Place | undefined;
-  /** Family and state are those that an earlier search has found, and not what somebody has typed. */
+  /** Family and state come from an earlier search, and were not typed. */
   readonly isFilledIn?: boolean | undefined;
 }
 
@@ -24,7 +24,7 @@ export const withAadhaar = (criteria: Criteria, aadhaar: string): Criteria =>
 export const withFamilyId = ({ aadhaar, state }: Criteria, familyId: string): Criteria =>
   familyId ? { aadhaar, familyId, state } : { aadhaar, familyId };
 
-/** What the next search for the same person goes by. A family in a state that nobody can choose would never be found again. */
+/** The next search for the same person. A family whose state is not on offer would never be found again. */
 export function withFamily(
   criteria: Criteria,
   family: Maybe<BenFamilyRecord>,
@@ -41,7 +41,7 @@ export function withFamily(
     : criteria;
 }
 
-/** What the search after an enrolment goes by: whoever was on no list has a family of their own by then. */
+/** The search after an enrolment: a person who was on no list has a family of their own by then. */
 export const afterEnrolment = (found: Found<Criteria>): Criteria =>
   found.families.length > 0 ? found : { ...noCriteria, aadhaar: found.aadhaar };
 

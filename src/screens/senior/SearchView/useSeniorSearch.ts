@@ -15,7 +15,7 @@ export function useSeniorSearch() {
   const { search, forget, ...found } = useGuardedSearch<Criteria>({
     captcha,
     find: findSeniors,
-    // After an enrolment somebody else's number may stand in the form by now.
+    // After an enrolment the form may hold another person's number by now.
     onFound: ([family], { aadhaar, familyId, state, isFilledIn }) => {
       const found = withFamily({ aadhaar, familyId, state, isFilledIn }, family, states.items);
       setCriteria((now) => (now.aadhaar === aadhaar ? found : now));

@@ -17,7 +17,7 @@ interface Props {
 /** What a column needs of the screen, so that no name and no number breaks in two. */
 const COLUMN = 130;
 
-/** Who somebody is by their e-KYC, and beside it what a list says of them. */
+/** A person's details by their e-KYC, beside those of a list if there is one. */
 export function EkycDetailsView({
   ekycData,
   sourceData,

@@ -122,7 +122,7 @@ const senior =
     };
   };
 
-/** Above this score nobody has to compare the names. */
+/** Above this score the names count as a match, and no officer has to compare them. */
 const MATCH = 0.7;
 
 interface Listed {
@@ -135,7 +135,7 @@ interface Listed {
   score: number;
 }
 
-/** Somebody whom a list has. */
+/** A senior citizen who is on a list. */
 export const listedSenior = ({ member, name, guardian, gender, score }: Listed): Enrolee =>
   senior(({ ekyc, details }) => ({
     listed: member,
@@ -169,7 +169,7 @@ interface Unlisted {
   declared: readonly [option: string, scheme: string];
 }
 
-/** Somebody on no list: their e-KYC stands for it, and their family comes along. */
+/** A senior citizen on no list: their e-KYC stands for the record, and their family is enrolled with them. */
 export const newSenior = ({ others, declared }: Unlisted): Enrolee =>
   senior(({ ekyc }) => ({
     besideState: { stateCodeYexa: '9' },

@@ -33,7 +33,7 @@ export interface SeniorEkyc {
   retry: (() => void) | undefined;
 }
 
-/** The road from an Aadhaar number to somebody who may be enrolled. `SeniorPage` draws it. */
+/** The steps from an Aadhaar number to a person who may be enrolled. `SeniorPage` draws them. */
 export function useSeniorEkyc({ place, number, bar }: Options): SeniorEkyc {
   const { stateCode, familyId, memberId } = place;
   const exchange = useAadhaarExchange({

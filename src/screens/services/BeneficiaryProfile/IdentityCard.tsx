@@ -15,7 +15,7 @@ import { space, wordColor } from '@/settings/theme';
 import { codeText, hasCardNumber } from './profile';
 import { QrCode, qrPage } from './QrCode';
 
-/** Who somebody is, to be shown at a counter. */
+/** A member's identity, to be shown at a counter. */
 export function IdentityCard({ member }: { member: BenMemberRecord }): ReactElement {
   const strings = useStrings();
   const { color, status } = getBenCardStatusDetails(member);

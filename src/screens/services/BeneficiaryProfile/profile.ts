@@ -10,7 +10,7 @@ export type Health = Pick<ProfileEntry, 'height' | 'weight' | 'blood_group' | 'b
 
 const textOf = (value: Maybe<Identifier>): string => String(value ?? '');
 
-/** By the server's own words, or none at all, nobody has written a profile yet. Any other failure says nothing of it. */
+/** The server says, in words or by a 404, that the member has no profile yet. Other failures don't tell. */
 export const isNone = (error: unknown): boolean =>
   error instanceof CallFailure && (error.isNo || (error.status === 404 && !error.sessionExpired));
 

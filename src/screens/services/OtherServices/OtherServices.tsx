@@ -18,7 +18,7 @@ import { colors, space, themeColors, touch } from '@/settings/theme';
 import { tilesFor } from './tiles';
 import { useMemberServices } from './useMemberServices';
 
-/** What somebody of a beneficiary's family can do: their cover and health, hospitals nearby, grievances. */
+/** The services for a member of a beneficiary's family: cover and health, hospitals nearby, grievances. */
 export function OtherServices({ navigation, route }: ScreenProps<'OtherServices'>): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const { Beninfo: member } = route.params;

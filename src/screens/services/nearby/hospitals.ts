@@ -2,7 +2,7 @@ import type { Pin, Region } from '@/dom/places';
 import type { Position } from '@/platform/position';
 import type { Hospital } from '@/services/replies/placeReplies';
 
-/** The middle of the map while nobody knows where the phone is. */
+/** The middle of the map while the phone's position is unknown. */
 const somewhere: Position = { latitude: 28, longitude: 77 };
 
 /** In degrees, from the middle of the map to its edge. */
@@ -18,7 +18,7 @@ const degrees = (written: Hospital['hospLatitude'], most: number): number | unde
   return value !== 0 && Math.abs(value) <= most ? value : undefined;
 };
 
-/** Whoever has no readable place on earth gets no pin. */
+/** The pins of the map. A hospital without valid coordinates gets none. */
 export const pinsOf = (hospitals: readonly Hospital[]): Pin[] =>
   hospitals.flatMap(({ hospName, hospLatitude, hospLongitude }, place) => {
     const latitude = degrees(hospLatitude, 90);

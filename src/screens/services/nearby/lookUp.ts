@@ -5,7 +5,7 @@ import { type LookUps, type NearbySearchRequest, pluq } from '@/services/pluq';
 import { findPosition } from '@/services/position';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** Where to look: fails at once without a connection, since nobody should wait for satellites to hear of that. */
+/** The position to search around. Without a connection it fails at once, before the wait for satellites. */
 export async function whereToLook(patience?: number): Promise<Position> {
   if (!(await isOnline())) {
     throw CallFailure.offline();

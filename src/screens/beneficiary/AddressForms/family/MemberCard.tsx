@@ -16,7 +16,7 @@ interface Props extends FurtherMember {
   members: FurtherMembers;
 }
 
-/** Somebody else of the family. */
+/** The card of one further family member. */
 export function MemberCard({ id, described, number, members }: Props): ReactElement {
   const strings = useStrings();
   const demographics = useDemographicMatch({

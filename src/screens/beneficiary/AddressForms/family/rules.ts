@@ -30,7 +30,7 @@ interface Form extends PrimaryMember, Described {
   head: string;
 }
 
-/** A number, but of somebody else: who is described here would get the head's name and photo. */
+/** The number is not the head's own: the person described here would get the head's name and photo. */
 export const isOther = ({ claim, head }: Pick<Form, 'claim' | 'head'>): boolean =>
   hasNumber(claim) && claim.aadhaar !== head;
 

@@ -43,7 +43,7 @@ export function useFurtherMembers(head: string) {
   ];
   return {
     cards,
-    /** Somebody has asked for them once; from then on there can always be another. */
+    /** The user has asked for further members once; from then on there can always be another. */
     isOpen: members !== undefined,
     add: (): void =>
       setMembers((now = []) => [

@@ -28,7 +28,7 @@ export type Complaints = { readonly [field in Gap['field']]?: Gap };
 
 function attendantGap(form: Form, patient: string): Gap | undefined {
   const { name, relation, otherrelation } = attendantOf(form, patient);
-  // Some patients have nobody with them.
+  // Some patients come without an attendant.
   if (isBlank(name)) {
     return undefined;
   }
