@@ -1,12 +1,10 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseEnv } from 'node:util';
-import { gradleProject } from './gradle.mjs';
 import { installPackages } from './packages.mjs';
 
 const { env } = process;
@@ -85,12 +83,8 @@ const reachSandbox = (port) => {
 
 const onPhone = (port) => {
   const expo = 'node_modules/expo/bin/cli';
-  const scratch = mkdtempSync(join(tmpdir(), 'orvisto-phone-'));
-  const { status } = spawnSync(process.execPath, [expo, ...gradleProject(scratch)], {
-    env,
-    stdio: 'inherit',
-  });
-  rmSync(scratch, { recursive: true });
+  const project = ['prebuild', '--platform', 'android', '--no-install'];
+  const { status } = spawnSync(process.execPath, [expo, ...project], { env, stdio: 'inherit' });
   if (status !== 0) {
     process.exit(1);
   }

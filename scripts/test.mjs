@@ -5,7 +5,6 @@ import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { basename, join, resolve } from 'node:path';
 import { parseEnv } from 'node:util';
-import { gradleProject } from './gradle.mjs';
 import { installPackages } from './packages.mjs';
 
 const installBrowser = () => {
@@ -102,11 +101,11 @@ const projectForPhones = async () => {
   const left = /^(node_modules|android|dist.*|test-results|\.git|\.expo)$/;
   cpSync('.', copy, { recursive: true, filter: (path) => !left.test(basename(path)) });
   symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
-  const args = gradleProject(scratch).map((word) => `"${word}"`);
-  const made = await run(`expo ${args.join(' ')}`, { cwd: copy });
+  const made = await run('expo prebuild --platform android --no-install', { cwd: copy });
   const drawing = 'android/app/src/main/res/drawable-mdpi/splashscreen_logo.png';
-  const drawn = (project) => readFileSync(join(project, drawing));
-  if (made.ok && drawn(copy).equals(drawn('node_modules/expo-template-bare-minimum'))) {
+  const template = ['-xzOf', 'node_modules/expo/template.tgz', `package/${drawing}`];
+  const placeholder = spawnSync('tar', template).stdout;
+  if (made.ok && readFileSync(join(copy, drawing)).equals(placeholder)) {
     return { ok: false, output: 'Phones would show a placeholder while the app starts.' };
   }
   return made;
