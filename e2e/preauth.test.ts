@@ -15,10 +15,12 @@ import {
 import {
   answerNext,
   dismiss,
+  holdNext,
   open,
   press,
   pressTwice,
   requestsTo,
+  settle,
   signInAs,
   skipTo,
 } from './steps';
@@ -80,11 +82,15 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   }
   await toStep(page, 'Referral Details');
   // The list comes once the referral is found and the person has gone on.
-  await answerNext(page, { path: '/provider/referral/api/getWellnessCenterDtls', delay: 3000 });
-  await press(page, page.getByRole('radio', { name: 'e-Referral' }));
+  const centers = await holdNext(page, '/provider/referral/api/getWellnessCenterDtls');
+  await page.getByRole('radio', { name: 'e-Referral' }).tap();
   await page.getByRole('textbox', { name: 'Referral Number' }).fill('WC260417');
-  await press(page, 'Search');
-  await toStep(page, 'Treatment Plan');
+  await button(page, 'Search').tap();
+  await expect(page.getByText('Ultrasound of the abdomen')).toBeVisible();
+  await page.getByText('NEXT', { exact: true }).filter({ visible: true }).tap();
+  await expect(page.getByRole('heading', { name: 'Treatment Plan' })).toBeVisible();
+  centers.letThrough();
+  await settle(page);
   const cataract = 'Cataract surgery with a foldable lens';
   await addTreatment(page, { Speciality: 'Ophthalmology', Procedure: cataract });
   await expect(page.getByText('₹8,500.00')).toBeVisible();

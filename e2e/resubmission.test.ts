@@ -1,6 +1,16 @@
 import { expect, test } from '@playwright/test';
 import { attach, attachAll, fill, openCase, pick, toStep, upload } from './cases';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import {
+  answerNext,
+  dismiss,
+  holdNext,
+  open,
+  press,
+  requestsTo,
+  settle,
+  signInAs,
+  skipTo,
+} from './steps';
 
 /** An approved request that turned out to be the wrong one. */
 
@@ -17,8 +27,12 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   await open(page, 'Discharge');
   await openCase(page, 'Namdev Phalke');
   await toStep(page, amounts);
-  await answerNext(page, { path: '/provider/provider/V2/patienthistory', delay: 500 });
-  await press(page, 'INITIATE RESUBMISSION');
+  // The new screen asks anew for what the steps of the screen below it depend on.
+  const { answered, letThrough } = await holdNext(page, '/provider/provider/V2/patienthistory');
+  await page.getByRole('button', { name: 'INITIATE RESUBMISSION' }).tap();
+  await answered();
+  letThrough();
+  await settle(page);
   await press(page, page.getByRole('button', { name: 'Back' }).last());
   // The step that was left still stands.
   await press(page, 'INITIATE RESUBMISSION');

@@ -5,6 +5,7 @@ import {
   answerNext,
   codeFor,
   dismiss,
+  holdNext,
   open,
   press,
   remember,
@@ -134,11 +135,12 @@ test.describe('sign-up', () => {
     await expect(strangers).toBeHidden();
 
     const path = `${drux}/profile/checkUserName`;
-    await answerNext(page, { path, body: true, delay: 500 });
-    const late = page.waitForResponse((answer) => answer.url().endsWith(path));
+    await answerNext(page, { path, body: true });
+    const { answered, letThrough } = await holdNext(page, path);
     await page.getByLabel('User Name').fill('savita.one');
+    await answered();
     await page.getByLabel('User Name').fill('savita.two');
-    await late;
+    letThrough();
     await settle(page);
     await expect(page.getByText('Username already exists')).toBeHidden();
   });

@@ -1,3 +1,4 @@
+import { EventEmitter, once } from 'node:events';
 import { expect, type Locator, type Page } from '@playwright/test';
 import type { AppState } from '@/Store/state';
 import { sessionOf } from '@/services/sessionRecords';
@@ -129,6 +130,31 @@ export async function codeFor(page: Page, purpose: string): Promise<string> {
 export async function answerNext(page: Page, replacement: ReplacementRequest): Promise<void> {
   const answer = await page.request.post('/sandbox/next', { data: replacement });
   expect(answer.ok(), await answer.text()).toBe(true);
+}
+
+/**
+ * Holds the next answer of a path back. Gives two steps: to wait until the server has answered, and to let the answer
+ * through. `press` and `settle` move the page's clock on, and the app gives up an answer that takes too long by that
+ * clock: buttons are only tapped until the answer is let through.
+ */
+export async function holdNext(
+  page: Page,
+  path: string,
+): Promise<{ answered: () => Promise<unknown>; letThrough: () => void }> {
+  const steps = new EventEmitter();
+  const answered = once(steps, 'answered');
+  const released = once(steps, 'released');
+  await page.route(
+    ({ pathname }) => pathname.endsWith(path),
+    async (route) => {
+      const response = await route.fetch();
+      steps.emit('answered');
+      await released;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  return { answered: () => answered, letThrough: () => void steps.emit('released') };
 }
 
 /** What a path of the servers was sent, the last request at the end. */

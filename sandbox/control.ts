@@ -48,7 +48,7 @@ export const control = new Hono<Env>()
   .route('/portal', portal)
   .route('/relay', relay)
 
-  /** `{ path, status?, body?, delay?, drop?, times? }` replaces the next answer of a path. */
+  /** `{ path, status?, body?, drop?, times? }` replaces the next answer of a path. */
   .post('/next', (c) => {
     const result = v.safeParse(replacement, c.get('received').body);
     if (!result.success) {

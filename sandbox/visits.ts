@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { setTimeout } from 'node:timers/promises';
 import type { HttpBindings } from '@hono/node-server';
 import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
@@ -33,8 +32,6 @@ export const replacement = v.strictObject({
   path: v.pipe(v.string(), v.transform(plainPath)),
   status: v.optional(v.pipe(v.number(), v.minValue(200), v.maxValue(599))),
   body: v.optional(v.unknown()),
-  /** Milliseconds. Alone it only delays the true answer. */
-  delay: v.optional(v.number(), 0),
   /** Breaks the connection off. */
   drop: v.optional(v.boolean(), false),
   times: v.optional(v.number(), 1),
@@ -112,10 +109,9 @@ export const rehearse = createMiddleware<Env>(async (c, next) => {
   const requests = received(c.get('world'));
   requests.push(c.get('received'));
   requests.splice(0, requests.length - 200);
-  const { delay = 0, drop, status, body } = takeReplacement(c.get('world'), path) ?? {};
-  await setTimeout(delay);
+  const { drop, status, body } = takeReplacement(c.get('world'), path) ?? {};
   if (drop) {
-    return breakOff(c);
+    return await breakOff(c);
   }
   if (status === undefined && body === undefined) {
     return next();
