@@ -15,25 +15,38 @@ const scriptOf = (page: string): string =>
 type Told = [name: string, ...args: unknown[]];
 
 /**
- * Opens the page that takes a property of this name as @expo/dom-webview does: what the app hands over is there before
- * the page's first script. Gives what the page tells.
+ * Opens the page that takes a property of this name as the phone does: the first properties are there before the page's
+ * first script, and the latest are sent once the page listens. Gives what the page tells.
  */
-async function openPage(page: Page, property: string, props: object, names: string[]) {
+async function openPage(
+  page: Page,
+  property: string,
+  props: object,
+  names: string[],
+  latest = props,
+) {
   const told: Told[] = [];
   await page.exposeFunction('tellApp', (message: string) => {
     const { actionId, args } = JSON.parse(message).data;
     told.push([actionId, ...args]);
   });
   await page.addInitScript(
-    (handedOver) => {
+    ({ first, last }) => {
+      const answer = { detail: { type: '$$props', data: last } };
       Object.assign(window, {
         ReactNativeWebView: {
-          injectedObjectJson: () => handedOver,
-          postMessage: (message: string) => Reflect.get(window, 'tellApp')(message),
+          injectedObjectJson: () => first,
+          postMessage: (message: string) =>
+            JSON.parse(message).type === '$$dom_ready'
+              ? setTimeout(() => window.dispatchEvent(new CustomEvent('$$dom_event', answer)))
+              : Reflect.get(window, 'tellApp')(message),
         },
       });
     },
-    JSON.stringify({ EXPO_DOM_HOST_OS: 'android', initialProps: { names, props } }),
+    {
+      first: JSON.stringify({ EXPO_DOM_HOST_OS: 'android', initialProps: { names, props } }),
+      last: { names, props: latest },
+    },
   );
   const file = readdirSync(folder).find(
     (name) => name.endsWith('.html') && scriptOf(name).includes(property),
@@ -128,7 +141,7 @@ for (const [kind, property, address, name] of [
   });
 }
 
-test('the map shows the pins that come once it is ready, and leaves links to the app', async ({
+test('the map shows the pins that came while it was loading, and leaves links to the app', async ({
   page,
 }) => {
   const map = {
@@ -143,19 +156,12 @@ test('the map shows the pins that come once it is ready, and leaves links to the
       tiles: dataOf('image/png', photo),
     },
   };
-  const names = ['onLink', 'onPress', 'onReady'];
-  const told = await openPage(page, 'streets', map, names);
-  await expect.poll(() => told).toEqual([['onReady']]);
   const pins = [{ latitude: 17.5, longitude: 73.5, place: 4, title: 'Wai Hospital' }];
-  await page.evaluate(
-    (data) =>
-      window.dispatchEvent(new CustomEvent('$$dom_event', { detail: { type: '$$props', data } })),
-    { names, props: { ...map, pins } },
-  );
+  const told = await openPage(page, 'streets', map, ['onLink', 'onPress'], { ...map, pins });
   await page.getByRole('button', { name: 'Wai Hospital' }).tap();
   await page.getByRole('link', { name: 'Streets' }).tap();
   await expect
-    .poll(() => told.slice(1))
+    .poll(() => told)
     .toEqual([
       ['onPress', 4],
       ['onLink', 'https://streets.example/'],

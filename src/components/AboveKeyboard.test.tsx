@@ -13,9 +13,10 @@ const say = (name: string, screenY: number, height: number): void =>
     const endCoordinates = { screenX: 0, screenY, width: 360, height };
     DeviceEventEmitter.emit(name, { duration: 0, easing: 'keyboard', endCoordinates });
   });
-// As Android tells them: the keyboard without the bar below it, and its end as a screen that ends at that bar.
-const keyboardShows = (): void => say('keyboardDidShow', HEIGHT - KEYBOARD, KEYBOARD - BAR);
-const keyboardGoes = (): void => say('keyboardDidHide', HEIGHT - BAR, 0);
+// As Android tells them: the keyboard's height leaves out the bar below it, its upper edge does not.
+const keyboardShows = (height = KEYBOARD): void =>
+  say('keyboardDidShow', HEIGHT - height, height - BAR);
+const keyboardGoes = (): void => say('keyboardDidHide', HEIGHT, 0);
 
 const open = (height = HEIGHT): void => {
   show(
@@ -41,6 +42,14 @@ test('a page makes room for the keyboard and has its full height again afterward
     expect(room()).toBe(KEYBOARD);
     keyboardGoes();
     expect(room()).toBe(0);
+  }
+});
+
+test('a page follows a keyboard that grows and shrinks while it is open', () => {
+  open();
+  for (const height of [KEYBOARD, KEYBOARD + 60, KEYBOARD - 40]) {
+    keyboardShows(height);
+    expect(room()).toBe(height);
   }
 });
 

@@ -1,6 +1,7 @@
 import { type ReactElement, useState, useSyncExternalStore } from 'react';
 import { Keyboard, View, type ViewProps } from 'react-native';
 
+/** Android says that the keyboard is shown again each time its height changes. */
 const subscribe = (changed: () => void): (() => void) => {
   const changes = (['keyboardDidShow', 'keyboardDidHide'] as const).map((name) =>
     Keyboard.addListener(name, changed),

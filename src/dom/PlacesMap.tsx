@@ -25,8 +25,6 @@ interface Props extends PlacesOnMap {
   onPress: (place: number) => Promise<void>;
   /** Takes the address of a link: the phone's web view would show it in place of the map, with no way back. */
   onLink: (address: string) => Promise<unknown>;
-  /** Says that the page listens: what a phone hands over between its first properties and this is lost. */
-  onReady: () => Promise<void>;
   dom?: DomStyle;
 }
 
@@ -147,7 +145,6 @@ export default function PlacesMap({
   here,
   onPress,
   onLink,
-  onReady,
 }: Props): ReactElement {
   const page = useRef<HTMLDivElement>(null);
   const frame = useRef<HTMLDivElement>(null);
@@ -178,7 +175,6 @@ export default function PlacesMap({
       }
     });
     setMap(opened);
-    void onReady();
     return () => void opened.remove();
   }, []);
 

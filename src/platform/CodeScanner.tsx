@@ -2,8 +2,14 @@ import { CameraView } from 'expo-camera';
 import { type ReactElement, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+interface Props {
+  onRead: (code: string) => void;
+  /** Called where the camera can't be started. Nothing but an empty picture is to be seen then. */
+  onFail: () => void;
+}
+
 /** What the back camera sees. Gives the first QR code in it, once: the camera reads it again with every picture. */
-export function CodeScanner({ onRead }: { onRead: (code: string) => void }): ReactElement {
+export function CodeScanner({ onRead, onFail }: Props): ReactElement {
   const isRead = useRef(false);
   return (
     <CameraView
@@ -16,6 +22,7 @@ export function CodeScanner({ onRead }: { onRead: (code: string) => void }): Rea
           onRead(data);
         }
       }}
+      onMountError={onFail}
       style={StyleSheet.absoluteFill}
     />
   );

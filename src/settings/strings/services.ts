@@ -41,6 +41,11 @@ export const services = {
   carePlan: ['Care Plan', 'केयर प्लान', 'केअर प्लॅन'],
   revozID: ['REVOZ ID', 'REVOZ आईडी', 'REVOZ आयडी'],
 
+  cameraNotStarted: [
+    'The camera could not be started. Close other apps that may be using it, then try again.',
+    'कैमरा चालू नहीं हो सका। जो दूसरे ऐप कैमरे का इस्तेमाल कर रहे हों, उन्हें बंद करें और फिर से कोशिश करें।',
+    'कॅमेरा सुरू होऊ शकला नाही. कॅमेरा वापरत असलेली इतर अ‍ॅप बंद करा आणि पुन्हा प्रयत्न करा.',
+  ],
   notPortalCode: [
     'This is not a code of the web portal.',
     'यह वेब पोर्टल का कोड नहीं है।',

@@ -20,8 +20,8 @@ import { LanguageMenu } from './LanguageMenu';
 /** The picture behind the page is 720 by 1600; the people at its foot reach up to this share of its height. */
 const HEADS = 0.868;
 
-/** From this height on the page has room for large marks. With less its last words would lie below the edge. */
-const ROOMY = 740;
+/** From this height below the status bar on, large marks have room. With less the page's foot would lie below the edge. */
+const ROOMY = 765;
 
 /** How much of the screen those people take. Where the picture is taller than the screen, both its ends are cut off. */
 function usePeople(): number {
@@ -58,7 +58,7 @@ function Landing({ onLogin }: { onLogin: () => void }): ReactElement {
   const strings = useStrings();
   const { top, bottom } = useSafeAreaInsets();
   const { height, fontScale } = useWindowDimensions();
-  const isLow = height / fontScale < ROOMY;
+  const isLow = (height - top) / fontScale < ROOMY;
   return (
     <PictureGround source={images.backgoundImage2}>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: top || 20 }]}>

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ScreenProps } from '@/app/routes';
 import * as camera from '@/platform/camera';
 import * as dialog from '@/platform/dialog';
@@ -18,4 +18,16 @@ test.each([
   expect(await screen.findByText(/Permissions -> Camera and allow it/)).toBeTruthy();
   expect(openDialog).toHaveBeenLastCalledWith(told, '', ['Ok']);
   expect(screen.queryByRole('button', { name: /Click to scan/ })).toBeNull();
+});
+
+test('where the camera cannot be started, the screen says so and offers to scan again', async () => {
+  jest.spyOn(camera, 'allowCamera').mockResolvedValue(true);
+  const openDialog = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
+  show(<ScannerView {...({ navigation: {} } as ScreenProps<'ScannerView'>)} />);
+  const scan = { name: /Click to scan/ };
+  fireEvent.press(await screen.findByRole('button', scan));
+  expect(screen.queryByRole('button', scan)).toBeNull();
+  fireEvent(screen.UNSAFE_getByType('CodeScanner' as never), 'fail');
+  expect(openDialog).toHaveBeenLastCalledWith('ERROR', expect.stringMatching(/camera/), ['Okay']);
+  expect(screen.getByRole('button', scan)).toBeTruthy();
 });

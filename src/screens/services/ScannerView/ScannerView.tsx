@@ -48,7 +48,7 @@ function PairingPanel(): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const [status, setStatus] = useState(notPaired);
   const [isScanning, setScanning] = useState(false);
-  const { notPortalCode, okay } = useStrings();
+  const { cameraNotStarted, notPortalCode, okay } = useStrings();
   const [pairing] = useState(() =>
     openPairing(
       (told) => {
@@ -62,10 +62,14 @@ function PairingPanel(): ReactElement {
   );
   useEffect(() => pairing.end, [pairing]);
   const openScanner = (): void => setScanning(true);
+  const giveUp = (): void => {
+    setScanning(false);
+    void showAlert('ERROR', cameraNotStarted, [okay]);
+  };
   if (isScanning) {
     return (
       <View style={styles.camera}>
-        <CodeScanner onRead={(code) => void pairing.scan(code)} />
+        <CodeScanner onFail={giveUp} onRead={(code) => void pairing.scan(code)} />
         <View style={styles.frame} />
       </View>
     );

@@ -28,7 +28,6 @@ export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElemen
   const { bottom } = useSafeAreaInsets();
   const { position, found, retry } = useNearby('searchHospitalAdvanceDetails');
   const [chosen, choose] = useState<Hospital>();
-  const [isReady, setReady] = useState(false);
   const pins = useMemo(() => pinsOf(found ?? []), [found]);
   const land = outline && use(outline).default;
   // Each drawing of the map hands its page the whole outline anew.
@@ -39,15 +38,14 @@ export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElemen
         here={strings.currentlocation}
         onLink={openLink}
         onPress={(place) => Promise.resolve(choose(found?.[place]))}
-        onReady={() => Promise.resolve(setReady(true))}
         outline={land}
-        pins={isReady ? pins : []}
+        pins={pins}
         position={position}
         region={regionAround(position, pins)}
         streets={deployment.map}
       />
     ),
-    [found, isReady, land, pins, position, strings],
+    [found, land, pins, position, strings],
   );
   return (
     <View style={styles.screen}>
