@@ -13,6 +13,7 @@ import {
   isOpen,
   type Part,
 } from './grievanceFields';
+import { accused, subTypes } from './ids';
 
 /** A grievance as it stands: what was typed, and what the servers know. */
 export interface Grievance extends Pick<Form, 'document' | 'recording'> {
@@ -93,17 +94,17 @@ function sentAs(
   }
 }
 
-/** Whom a grievance is against, beside what they are: a hospital stands elsewhere than the others. */
+/** The entity that a grievance is against. The request has a hospital in another record than the other entities. */
 function entityIn({ by, values }: Grievance) {
   const name = isOpen('entityName', by) ? textOf(values.entityName) : '';
   const { hospitalname: hospitalName, hospitalcode: hospitalId } = rowOf(values.entityName) ?? {};
-  const isHospital = by.against === 4;
+  const isHospital = by.against === accused.hospital;
   return {
     entity: name !== '' && !isHospital ? { entityName: name } : {},
     details: {
-      ...(name !== '' && by.against === 2 && { nameofEntity: name }),
+      ...(name !== '' && by.against === accused.supportAgency && { nameofEntity: name }),
       ...(name !== '' && isHospital && hospitalName && hospitalId && { hospitalName, hospitalId }),
-      ...(by.against === 3 && { cscCentre: '' }),
+      ...(by.against === accused.serviceCentre && { cscCentre: '' }),
     },
   };
 }
@@ -136,11 +137,11 @@ function filledParts({ by, values }: Grievance): Record<Part, Record<string, unk
 
 const isUrgent = ({ by, values }: Grievance): boolean =>
   urgent.includes(textOf(values.grievanceSubType)) ||
-  by.subType === 26 ||
+  subTypes.urgent.some((id) => id === by.subType) ||
   (isOpen('isPatientInHospital', by) && by.isInHospital === 'Yes');
 
-/** Against whom the system keeps a record of details, even an empty one. */
-const detailed = [1, 2, 3, 4, 5, 8];
+/** A grievance against one of these has a record of details, even an empty one. */
+const detailed: readonly number[] = Object.values(accused);
 
 /** What the grievance system is sent. */
 export function registrationRequest(grievance: Grievance) {

@@ -2,6 +2,7 @@ import { mobileText, type TextRules } from '@/components/fields/typedText';
 import type { StringKey } from '@/settings/AppString';
 import { longEmailAddress } from '@/settings/patterns';
 import type { Identifier, Maybe } from '@/settings/records';
+import { accused, petitioners, subTypes, types } from './ids';
 
 /** All that decides which fields a grievance has. */
 export interface Deciders {
@@ -9,7 +10,7 @@ export interface Deciders {
   isCapf: boolean;
   caseType: string;
   isForOther: boolean;
-  /** The ids of the chosen rows. The grievance system counts them from 100001, this form from 1. */
+  /** The ids of the chosen rows; those that rules speak of have names in `ids.ts`. */
   petitionerType: number;
   type: number;
   subType: number;
@@ -56,7 +57,7 @@ export interface GrievanceField {
 }
 
 const anyOf =
-  (decider: 'type' | 'subType' | 'against', ...ids: number[]): Rule =>
+  (decider: 'type' | 'subType' | 'against', ...ids: readonly number[]): Rule =>
   (by) =>
     ids.includes(by[decider]);
 const all =
@@ -65,13 +66,13 @@ const all =
     rules.every((rule) => rule(by));
 
 const isCapf: Rule = (by) => by.isCapf;
-/** Whose card the scheme knows. */
-export const hasCard: Rule = (by) => by.isCapf || by.petitionerType === 1;
-const atHospital = anyOf('against', 4);
+/** The scheme knows the petitioner by a card. */
+export const hasCard: Rule = (by) => by.isCapf || by.petitionerType === petitioners.cardHolder;
+const atHospital = anyOf('against', accused.hospital);
 /** There is a list of those whom the grievance may be against. */
-const hasEntities = anyOf('against', 2, 4, 5);
+const hasEntities = anyOf('against', accused.supportAgency, accused.hospital, accused.callCentre);
 const ofCase = { opens: all(atHospital, hasCard), preview: { opens: hasCard } };
-const isPaidBack = all(isCapf, anyOf('against', 4, 8));
+const isPaidBack = all(isCapf, anyOf('against', accused.hospital, accused.payer));
 /** The number of living children is typed. */
 const manyChildren: Rule = (by) => by.children === 'NOLCMTHN5';
 
@@ -263,46 +264,83 @@ const table = {
     card: 'against',
     kind: 'list',
     opens: (by) =>
-      by.isCapf ? atHospital(by) : by.against > 0 && by.against !== 1 && by.against !== 3,
+      by.isCapf
+        ? atHospital(by)
+        : by.against > 0 && !anyOf('against', accused.unnamed, accused.serviceCentre)(by),
     needed: hasEntities,
     unmarked: (by) => !hasEntities(by),
   },
-  dateOfCall: detail('dateOfCall', 'date', 'dateofCall', anyOf('against', 5)),
-  timeOfCall: detail('timeOfCall', 'time', 'timeofCall', anyOf('against', 5)),
+  dateOfCall: detail('dateOfCall', 'date', 'dateofCall', anyOf('against', accused.callCentre)),
+  timeOfCall: detail('timeOfCall', 'time', 'timeofCall', anyOf('against', accused.callCentre)),
   dateOfRegistration: detail(
     'dateOfRegistration',
     'date',
     'dateofRegistraion',
-    anyOf('subType', 1),
+    anyOf('subType', ...subTypes.registration),
   ),
-  RegistrationNum: detail('RegistrationNum', 'text', 'registrationNo', anyOf('subType', 1)),
-  enterUGN: detail('enterUGN', 'text', 'grievanceID', anyOf('subType', 2, 4)),
-  dateOfEKYC: detail('dateOfEKYC', 'date', 'dateofEKYC', anyOf('subType', 3, 6, 8)),
-  eKYCRequestNum: detail('eKYCRequestNum', 'text', 'ekycRequestNo', anyOf('subType', 3, 6)),
-  referenceID: detail('referenceID', 'text', 'refrenceID', anyOf('subType', 7)),
-  miravelCardID: detail('miravelCardID', 'text', 'miravelCardID', anyOf('subType', 8, 9)),
-  iTServicesTicketNo: detail('iTServicesTicketNo', 'text', 'itticketNo', anyOf('type', 9)),
-  dateOfIssue: detail('dateOfIssue', 'date', 'itticketRegistraionDate', anyOf('type', 9)),
-  timeOfIssue: detail('timeOfIssue', 'time', 'itticketRegistraionTime', anyOf('type', 9)),
-  cscID: detail('cscID', 'text', 'cscID', anyOf('against', 3)),
-  claimID: detail('claimID', 'text', 'claimsId', all(isPaidBack, anyOf('type', 11))),
+  RegistrationNum: detail(
+    'RegistrationNum',
+    'text',
+    'registrationNo',
+    anyOf('subType', ...subTypes.registration),
+  ),
+  enterUGN: detail(
+    'enterUGN',
+    'text',
+    'grievanceID',
+    anyOf('subType', ...subTypes.earlierGrievance),
+  ),
+  dateOfEKYC: detail('dateOfEKYC', 'date', 'dateofEKYC', anyOf('subType', ...subTypes.ekycDate)),
+  eKYCRequestNum: detail(
+    'eKYCRequestNum',
+    'text',
+    'ekycRequestNo',
+    anyOf('subType', ...subTypes.ekycRequest),
+  ),
+  referenceID: detail('referenceID', 'text', 'refrenceID', anyOf('subType', ...subTypes.reference)),
+  miravelCardID: detail(
+    'miravelCardID',
+    'text',
+    'miravelCardID',
+    anyOf('subType', ...subTypes.card),
+  ),
+  iTServicesTicketNo: detail(
+    'iTServicesTicketNo',
+    'text',
+    'itticketNo',
+    anyOf('type', types.serviceTicket),
+  ),
+  dateOfIssue: detail(
+    'dateOfIssue',
+    'date',
+    'itticketRegistraionDate',
+    anyOf('type', types.serviceTicket),
+  ),
+  timeOfIssue: detail(
+    'timeOfIssue',
+    'time',
+    'itticketRegistraionTime',
+    anyOf('type', types.serviceTicket),
+  ),
+  cscID: detail('cscID', 'text', 'cscID', anyOf('against', accused.serviceCentre)),
+  claimID: detail('claimID', 'text', 'claimsId', all(isPaidBack, anyOf('type', types.claim))),
   dateofClaimSubmission: detail(
     'dateofClaimSubmission',
     'date',
     'claimsSubmissionDate',
-    all(isPaidBack, anyOf('type', 11)),
+    all(isPaidBack, anyOf('type', types.claim)),
   ),
   reimbursementNo: detail(
     'reimbursementNo',
     'text',
     'reimbursementNumber',
-    all(isPaidBack, anyOf('type', 18)),
+    all(isPaidBack, anyOf('type', types.reimbursement)),
   ),
   dateofReimbursementIssued: detail(
     'dateofReimbursementIssued',
     'date',
     'dateofReimbursementIssued',
-    all(isPaidBack, anyOf('type', 18)),
+    all(isPaidBack, anyOf('type', types.reimbursement)),
   ),
   dateOfVisit: detail('dateOfVisit', 'date', 'dateofVisit', atHospital),
   isPatientInHospital: detail(

@@ -9,7 +9,9 @@ import { isVerifiedHolder } from '@/settings/memberStatus';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import type { Retrieved, Row, Values } from './form';
 import { isWholeId } from './grievance';
+import { accused, petitioners } from './ids';
 
+/** The grievance system counts its ids from 100001, this form from 1. */
 export const idOf = (row: Maybe<GrievanceLookupRow>): number => Number(row?.labelUId) - 100_000;
 
 interface Filer {
@@ -24,7 +26,7 @@ export function filerIn(rows: readonly Row[], { isCapf, scheme, member }: Filer)
   if (isCapf) {
     return rows.find(({ labelValue }) => String(labelValue).includes(`(${scheme})`));
   }
-  const id = isVerifiedHolder(member) ? 1 : 3;
+  const id = isVerifiedHolder(member) ? petitioners.cardHolder : petitioners.withoutCard;
   return rows.find((row) => idOf(row) === id);
 }
 
@@ -38,7 +40,7 @@ export function caseQuestion(asked: {
 }): { programid: string; statecode: string } | undefined {
   const { isCapf, schemeID, stateCode } = asked;
   return (isCapf || isVerifiedHolder(asked.member)) &&
-    asked.against === 4 &&
+    asked.against === accused.hospital &&
     isWholeId(schemeID) &&
     stateCode
     ? { programid: schemeID, statecode: isCapf ? '91' : String(stateCode) }

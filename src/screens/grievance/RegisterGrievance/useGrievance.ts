@@ -11,6 +11,7 @@ import { traitsOf } from '@/settings/schemes';
 import { blank, type Form, type Retrieved, type Row, reduce, type Values } from './form';
 import { fingerprint, type Grievance, registrationRequest, textOf } from './grievance';
 import { type Deciders, type FieldKey, isOpen } from './grievanceFields';
+import { accused } from './ids';
 import {
   caseQuestion,
   filerIn,
@@ -123,16 +124,21 @@ function useEntities(against: number, { state, district }: Place): RowList {
   const hospitals = useRows({
     key: ['hospitals', statecode, districtcode],
     ask:
-      against === 4 &&
+      against === accused.hospital &&
       district &&
       (async () =>
         hospitalRows(await zelvo.getHospitalsByStateDistrict({ statecode, districtcode }))),
     meta: staysOpen,
   });
-  const agencies = useLookUp('(ISA)/TPA Name', against === 2);
-  const callCentres = useLookUp('CALL_CENTRE', against === 5);
+  const agencies = useLookUp('(ISA)/TPA Name', against === accused.supportAgency);
+  const callCentres = useLookUp('CALL_CENTRE', against === accused.callCentre);
   const none = { items: [], isLoading: false, isEmpty: false, retry: undefined };
-  return { 2: agencies, 4: hospitals, 5: callCentres }[against] ?? none;
+  const lists: Readonly<Record<number, RowList>> = {
+    [accused.supportAgency]: agencies,
+    [accused.hospital]: hospitals,
+    [accused.callCentre]: callCentres,
+  };
+  return lists[against] ?? none;
 }
 
 interface Reported {
