@@ -8,34 +8,23 @@ import type {
 } from './records';
 
 export interface AppState {
-  userType: string;
-  userID: string;
-  authModes: string[];
   initResponse: ServerRecord;
   validateResponse: ValidateResponse;
   decryptResponse: DecryptResponse;
   selectedMenuTab: string;
-  selectedState: ServerRecord;
-  StateList: ServerRecord;
-  searchBeneficiaryData: ServerRecord[] | ServerRecord;
   selectedBeneficiaryData: ServerRecord;
   isLogin: boolean;
   userRoleList: EntityRoleRecord[];
-  userRoleArr: readonly string[];
   currentUserRole: EntityRoleRecord;
   currentUser: string;
   selectedCurrentUser: RoleSelection;
-  showDashboardLoader: boolean;
   reasonResponse: ServerRecord;
   SelectedWorklist: ServerRecord;
   refreshDashboard: boolean;
   IDMToken: string;
-  /** Times are milliseconds since 1970, so that they come back from the phone's storage as they went. */
-  IDMTokenTime: number | null;
   accessToken: string;
+  /** The time is in milliseconds since 1970, so that it comes back from the phone's storage as it went. */
   accessTokenTime: number | null;
-  isPreviewed: boolean;
-  notiCount: number;
   localLang: Language | '';
   isBenUser: boolean;
   privacyPolicyConsent: boolean;
@@ -49,17 +38,33 @@ export interface AppState {
   selectedSchemeCode: string;
   selectedMasterSchemeCode: string;
   primaryBenAuthenticatedIDs: string[];
-  simData: ServerRecord[];
   deviceUniqueId: string;
-  selectedUserAppLoginType: string;
-  userRoleListZelvo: EntityRoleRecord[];
-  userRoleArrZelvo: string[];
-  currentUserRoleZelvo: EntityRoleRecord;
-  currentUserZelvo: string;
   /** One entity once it is fetched, an empty list before. */
   parentEntityIDs: EntityRoleRecord | never[];
   selectedCurrentApp: string;
   primaryMemberAadharAuth: ServerRecord;
+
+  /*
+   * Nothing in the app reads the keys from here to the end, and only the first four are written. They stay because they
+   * belong to the shape that was agreed for the state.
+   */
+  userRoleArr: readonly string[];
+  IDMTokenTime: number | null;
+  notiCount: number;
+  selectedUserAppLoginType: string;
+  userType: string;
+  userID: string;
+  authModes: string[];
+  selectedState: ServerRecord;
+  StateList: ServerRecord;
+  searchBeneficiaryData: ServerRecord[] | ServerRecord;
+  showDashboardLoader: boolean;
+  isPreviewed: boolean;
+  simData: ServerRecord[];
+  userRoleListZelvo: EntityRoleRecord[];
+  userRoleArrZelvo: string[];
+  currentUserRoleZelvo: EntityRoleRecord;
+  currentUserZelvo: string;
 }
 
 export type StateKey = keyof AppState;
@@ -93,9 +98,6 @@ const row = <Value, Creator extends string>(
 
 /** Every key of the app's state. Its reducer, its action creators and what is kept follow from here. */
 export const table = {
-  userType: row('', 'saveUserType', 'SAVE_USER_TYPE', 'persisted', 'kept'),
-  userID: row('', 'saveUserID', 'SAVE_USER_ID', 'this run', 'emptied'),
-  authModes: row([], 'saveAuthModes', 'SAVE_AUTH_MODES', 'this run', 'emptied'),
   initResponse: row({}, 'saveInitResponse', 'SAVE_INIT_RESPONSE', 'this run', 'emptied'),
   validateResponse: row(
     {},
@@ -109,15 +111,6 @@ export const table = {
     ...row('', 'saveSelectedTab', 'SAVE_MENU_TAB', 'persisted', 'emptied'),
     afterReset: 'HOME',
   },
-  selectedState: row({}, 'saveSelectedState', 'SAVE_SELECTED_STATE', 'this run', 'kept'),
-  StateList: row({}, 'saveStateList', 'SAVE_STATE_LIST', 'this run', 'kept'),
-  searchBeneficiaryData: row(
-    [],
-    'saveBeneficiarySearchData',
-    'SAVE_BENEFICIARY_SEARCH_DATA',
-    'this run',
-    'kept',
-  ),
   selectedBeneficiaryData: row(
     {},
     'saveSelectedBenData',
@@ -127,7 +120,6 @@ export const table = {
   ),
   isLogin: row(false, 'isLogin', 'IS_LOGIN', 'persisted', 'emptied'),
   userRoleList: row([], 'saveUserRoleList', 'SAVE_USER_ROLE_LIST', 'persisted', 'emptied'),
-  userRoleArr: row([], 'saveUserRoleArr', 'SAVE_USER_ROLE_ARR', 'persisted', 'emptied'),
   currentUserRole: row({}, 'saveCurrentUserRole', 'SAVE_CURRENT_USER_ROLE', 'persisted', 'emptied'),
   currentUser: row('', 'saveCurrentUser', 'SAVE_CURRENT_USER', 'persisted', 'emptied'),
   selectedCurrentUser: row(
@@ -137,18 +129,10 @@ export const table = {
     'persisted',
     'emptied',
   ),
-  showDashboardLoader: row(
-    false,
-    'saveShowDashboardLoader',
-    'SAVE_SHOW_DASHBOARD_LOADER',
-    'this run',
-    'kept',
-  ),
   reasonResponse: row({}, 'saveReasonResponse', 'SAVE_REASON_RESPONSE', 'this run', 'kept'),
   SelectedWorklist: row({}, 'saveSelectedWorklist', 'SAVE_SELECTED_WORKLIST', 'this run', 'kept'),
   refreshDashboard: row(false, 'saveRefreshDashboard', 'REFRESH_DASHBOARD', 'this run', 'kept'),
   IDMToken: row('', 'saveIDMToken', 'SAVE_IDM_TOKEN', 'persisted', 'kept'),
-  IDMTokenTime: row(null, 'saveIDMTokenTime', 'SAVE_IDM_TOKEN_TIME', 'this run', 'kept'),
   accessToken: row('', 'saveAccessToken', 'SAVE_ACCESS_TOKEN', 'persisted', 'emptied'),
   accessTokenTime: row(
     null,
@@ -157,8 +141,6 @@ export const table = {
     'persisted',
     'emptied',
   ),
-  isPreviewed: row(false, 'saveIsPreviewed', 'IS_PREVIEWED', 'this run', 'kept'),
-  notiCount: row(0, 'saveNotiCount', 'SAVE_NOTI_COUNT', 'this run', 'kept'),
   localLang: row('', 'saveLocalLang', 'SAVE_LOCAL_LANG', 'persisted', 'kept'),
   isBenUser: row(false, 'saveIsBenUser', 'SAVE_IS_BENUSER', 'persisted', 'emptied'),
   privacyPolicyConsent: row(
@@ -208,8 +190,27 @@ export const table = {
     'this run',
     'emptied',
   ),
-  simData: row([], 'saveSimData', 'SAVE_SIM_DATA', 'this run', 'kept'),
   deviceUniqueId: row('', 'saveDeviceUniqueId', 'SAVE_UNIQUE_ID', 'this run', 'kept'),
+  parentEntityIDs: row([], 'saveParentEntityID', 'SAVE_PARENT_ENTITY_ID', 'persisted', 'kept'),
+  selectedCurrentApp: row(
+    '',
+    'saveSelectedCurrentApp',
+    'SAVE_SELECTED_CURRENT_APP',
+    'persisted',
+    'emptied',
+  ),
+  primaryMemberAadharAuth: row(
+    {},
+    'savePrimaryMemberAadharAuth',
+    'SAVE_PRIMARY_MEMBER_AADHAR_AUTH',
+    'this run',
+    'emptied',
+  ),
+
+  // These are not read: see `AppState`.
+  userRoleArr: row([], 'saveUserRoleArr', 'SAVE_USER_ROLE_ARR', 'persisted', 'emptied'),
+  IDMTokenTime: row(null, 'saveIDMTokenTime', 'SAVE_IDM_TOKEN_TIME', 'this run', 'kept'),
+  notiCount: row(0, 'saveNotiCount', 'SAVE_NOTI_COUNT', 'this run', 'kept'),
   selectedUserAppLoginType: row(
     '',
     'saveSelectedAppUserLoginType',
@@ -217,6 +218,27 @@ export const table = {
     'persisted',
     'emptied',
   ),
+  userType: row('', 'saveUserType', 'SAVE_USER_TYPE', 'persisted', 'kept'),
+  userID: row('', 'saveUserID', 'SAVE_USER_ID', 'this run', 'emptied'),
+  authModes: row([], 'saveAuthModes', 'SAVE_AUTH_MODES', 'this run', 'emptied'),
+  selectedState: row({}, 'saveSelectedState', 'SAVE_SELECTED_STATE', 'this run', 'kept'),
+  StateList: row({}, 'saveStateList', 'SAVE_STATE_LIST', 'this run', 'kept'),
+  searchBeneficiaryData: row(
+    [],
+    'saveBeneficiarySearchData',
+    'SAVE_BENEFICIARY_SEARCH_DATA',
+    'this run',
+    'kept',
+  ),
+  showDashboardLoader: row(
+    false,
+    'saveShowDashboardLoader',
+    'SAVE_SHOW_DASHBOARD_LOADER',
+    'this run',
+    'kept',
+  ),
+  isPreviewed: row(false, 'saveIsPreviewed', 'IS_PREVIEWED', 'this run', 'kept'),
+  simData: row([], 'saveSimData', 'SAVE_SIM_DATA', 'this run', 'kept'),
   userRoleListZelvo: row(
     [],
     'saveUserRoleListZelvo',
@@ -243,21 +265,6 @@ export const table = {
     'saveCurrentUserZelvo',
     'SAVE_CURRENT_USER_ZELVO',
     'persisted',
-    'emptied',
-  ),
-  parentEntityIDs: row([], 'saveParentEntityID', 'SAVE_PARENT_ENTITY_ID', 'persisted', 'kept'),
-  selectedCurrentApp: row(
-    '',
-    'saveSelectedCurrentApp',
-    'SAVE_SELECTED_CURRENT_APP',
-    'persisted',
-    'emptied',
-  ),
-  primaryMemberAadharAuth: row(
-    {},
-    'savePrimaryMemberAadharAuth',
-    'SAVE_PRIMARY_MEMBER_AADHAR_AUTH',
-    'this run',
     'emptied',
   ),
 } satisfies { [Key in StateKey]: Row<AppState[Key], string> };

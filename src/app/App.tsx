@@ -56,6 +56,7 @@ function Busy(): ReactElement {
 /** The one stack of all screens, and what runs whatever is on it. */
 export function App(): ReactElement {
   useEffect(() => {
+    // Phones show no boxes with warnings over the app. The terminal still has every warning.
     LogBox.ignoreAllLogs();
     void tellIfClosed();
     const timer = setInterval(() => void refreshTken(), REFRESH);

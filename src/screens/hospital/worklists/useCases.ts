@@ -6,7 +6,7 @@ import { store } from '@/Store/store';
 import type { CallMeta } from '@/services/queries';
 import type { CaseRecord, StatusCountRow } from '@/services/replies/hospitalReplies';
 import { riru } from '@/services/riru';
-import { emptyOrNullCheck, entriesOf } from '@/settings/helpers';
+import { emptyOrNullCheck, entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { caseStatus } from '../statuses';
 import type { WorklistKind } from './kinds';
@@ -29,9 +29,22 @@ interface Page {
   totalcount?: Maybe<Identifier>;
 }
 
+/** An answer with the counts of each status. */
+interface Counts {
+  /** A new number for each answer. Equal numbers mean the same answer, also after it was brought up to date. */
+  answer: number;
+  rows: readonly StatusCountRow[];
+}
+
+let answers = 0;
+const numbered = (rows: readonly StatusCountRow[]): Counts => {
+  answers += 1;
+  return { answer: answers, rows };
+};
+
 /** What the person has chosen since the cases were counted: each count begins anew. */
 interface Choice {
-  counted: number;
+  answer: number | undefined;
   status: Maybe<Identifier>;
   page: number;
 }
@@ -47,37 +60,41 @@ export function useCases(
   const queries = useQueryClient();
   const [size, setSize] = useState(smallest);
   const [choice, setChoice] = useState<Choice>();
-  const [cancelledAt, setCancelledAt] = useState<number>();
+  /** The answer that came after a cancellation. */
+  const [afterCancellation, setAfterCancellation] = useState<number>();
 
   const countsKey = ['case counts', hospitalid];
   const countCases = async () =>
     entriesOf((await riru.countApi({ hospitalid })).patientcount).filter(hasStatus);
   const counts = useQuery({
     queryKey: countsKey,
-    queryFn: countCases,
+    queryFn: () => countCases().then(numbered),
     enabled: Boolean(hospitalid),
-    initialData: given?.gridList,
+    initialData: () => given?.gridList && numbered(given.gridList),
     meta,
   });
-  const { data: sent, dataUpdatedAt: counted } = counts;
-  const labels = counted === cancelledAt ? kind.labelsAfterCancellation : kind.labels;
+  const { answer, rows: sent } = recordOf(counts.data);
+  const labels =
+    answer !== undefined && answer === afterCancellation
+      ? kind.labelsAfterCancellation
+      : kind.labels;
   const rows = useMemo(() => countRows(sent ?? [], labels), [sent, labels]);
   const { mutate: recount } = useMutation({
     mutationFn: async () => {
       await new Promise((resolve) => setTimeout(resolve, SETTLING));
-      const { isSuccess, dataUpdatedAt } = await counts.refetch();
+      const { isSuccess, data } = await counts.refetch();
       if (isSuccess) {
-        setCancelledAt(dataUpdatedAt);
+        setAfterCancellation(data.answer);
       }
     },
   });
 
-  const holds = choice && (kind.staysAfterCancellation || choice.counted === counted);
+  const holds = choice && (kind.staysAfterCancellation || choice.answer === answer);
   const { status: chosen, page } = holds ? choice : { status: given?.mode.status, page: 1 };
   const first = rows[placeOf(rows, caseStatus.registered)] ?? rows[0];
   const status = kind.status ?? chosen ?? first?.status;
 
-  const listKey = ['cases', hospitalid, status, page, size, counted];
+  const listKey = ['cases', hospitalid, status, page, size, answer];
   const findCases = async (): Promise<Page> => {
     const { cases, totalcount } = await riru.listAPIv3({
       hospitalid,
@@ -104,9 +121,9 @@ export function useCases(
     mutationFn: async (_outdated: Page) => {
       const [nowCounted, nowListed] = await Promise.all([countCases(), findCases()]);
       // Counts that were loaded again meanwhile are later than these, and must stay.
-      if (queries.getQueryState(countsKey)?.dataUpdatedAt === counted) {
-        // In the place of what stood: a later count would end the person's choice.
-        queries.setQueryData(countsKey, nowCounted, { updatedAt: counted });
+      if (answer !== undefined && queries.getQueryData<Counts>(countsKey)?.answer === answer) {
+        // The answer keeps its number: a new one would end the person's choice.
+        queries.setQueryData<Counts>(countsKey, { answer, rows: nowCounted });
         queries.setQueryData(listKey, nowListed);
       }
     },
@@ -128,11 +145,11 @@ export function useCases(
     isCounting: counts.isRefetching,
     /** Asks again for what could not be had. */
     retry: failed || isOutdated ? again : undefined,
-    choose: (next: Maybe<Identifier>) => setChoice({ counted, status: next, page: 1 }),
-    turnTo: (next: number) => setChoice({ counted, status, page: next }),
+    choose: (next: Maybe<Identifier>) => setChoice({ answer, status: next, page: 1 }),
+    turnTo: (next: number) => setChoice({ answer, status, page: next }),
     resize: (next: number) => {
       setSize(next);
-      setChoice({ counted, status, page: 1 });
+      setChoice({ answer, status, page: 1 });
     },
     reload,
     /** Asks again beside the person, who keeps the status and the page that they have chosen. */

@@ -166,6 +166,7 @@ const declarations: readonly [field: 'ownsMobile' | 'sharesInformation', words: 
   ['ownsMobile', 'This mobile number is owned by beneficiary/beneficiary family and not by WEXLA'],
   [
     'sharesInformation',
+    // The backtick before "will" is no slip: the text was agreed with it.
     'I consent to share my Personally Identifiable Information (PII) including health data with Velidor (ZANDOR) in order to avail services under Sarnavi (REVOZ). I understand that my Personally Identifiable Information (PII) including health data `will be securely stored with ZANDOR on permanent retention period. I have been duly informed that my information as stated above will be shared with ZANDOR empaneled hospitals, Insurance Agencies (ISAs) and State Health Agencies (SHA) for REVOZ operations. I agree to receive feedback/survey calls & SMS on the number shared, made by third party on behalf of ZANDOR.',
   ],
 ];
