@@ -42,5 +42,5 @@ test('only investigations that cost nothing stay out of the calculation', async 
   const { server, answer } = ask({ totalamount: 0 });
   await answer;
   const { investigations } = JSON.parse(server.sent[0]?.body ?? '');
-  expect(investigations).toMatchObject([{ id: 3 }, { id: 4 }, { id: 5 }, { id: 6 }]);
+  expect(investigations).toMatchObject([{ id: 4 }, { id: 5 }, { id: 6 }]);
 });

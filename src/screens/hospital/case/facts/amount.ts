@@ -51,10 +51,9 @@ export function amountOf({ rows, packages, ...question }: AmountQuestion) {
   const lists = listsOf(rows);
   const charged = {
     ...lists,
-    // What costs nothing is no part of the calculation, only of the request. Without a price it may cost something.
-    investigations: lists.investigations.filter(
-      ({ amount }) => (amount ?? '') === '' || Number(amount) !== 0,
-    ),
+    // What costs nothing is no part of the calculation, only of the request. A price of "" is nothing, a missing one may
+    // be any.
+    investigations: lists.investigations.filter(({ amount }) => Number(amount ?? Number.NaN) !== 0),
   };
   return queryOptions({
     queryKey: ['amount', question, priced(charged)],
