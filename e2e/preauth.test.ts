@@ -122,6 +122,9 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   await dismiss(page, `${cataract} is not approved below the age of 18`);
   await back(page);
   await toStep(page, 'Treatment Plan', 'PREVIOUS');
+  // The implant and the vouchers of the one knee serve the other.
+  await press(page, 'Remove 2. Orthopaedics');
+  await addTreatment(page, { ...knee, Stratification: 'Right knee' });
   await press(page, 'Remove 1. Ophthalmology');
   await addTreatment(page, {
     Speciality: 'General Surgery',
@@ -160,7 +163,7 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   await press(page, 'OKAY');
   const [sent] = (await requestsTo(page, submit)).slice(-1);
   expect(sent?.body).toMatchObject({
-    treatments: [{ procedurecode: 'OR017C' }, { ichicode: 'KCF.JK.AB' }],
+    treatments: [{ procedurestratname: 'Right knee' }, { ichicode: 'KCF.JK.AB' }],
     implants: [{ type: 'IMP02' }],
     erupi: [{ quantity: '3' }],
     referraldetails: { referralnumber: 'WC260417', hospitalname: 'Wellness Centre Wai' },

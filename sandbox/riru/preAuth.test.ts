@@ -38,7 +38,6 @@ test('a request is drafted, submitted once all is there, and decided', async () 
   const investigations = followInvestigations(
     [],
     offered.map((row) => ({ row, form: [] })),
-    false,
   );
   const added: EditEvent[] = [
     {

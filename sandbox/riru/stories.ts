@@ -171,7 +171,7 @@ function requestFor({ id, careplan, status }: Case, story: Story): StoredRequest
   const found = diagnosisRows.find((row) => row.diagnosis_code === story.diagnosis);
   const ids = procedures.map((one) => one.id);
   const offered = investigationsFor(ids).map((row) => ({ row, form: [] }));
-  const investigations = followInvestigations([], offered, false).map(({ record }) => {
+  const investigations = followInvestigations([], offered).map(({ record }) => {
     return record.type === story.unproven ? record : { ...record, attachments: seededFile };
   });
   const erupi = Object.entries(story.vouchers ?? {}).map(([code, quantity]) => {

@@ -26,14 +26,11 @@ export type CaseRows = { readonly [Name in ListName]: readonly CaseRow<CaseLists
 
 /** What a person did to a case, on top of what was stored of it. */
 export interface Edits {
+  /** Also those that no present treatment offers: they are hidden, not removed. */
   readonly rows: CaseRows;
-  /** A treatment was removed: investigations and e-RUPI items that it brought may be removed too. */
-  readonly isReduced: boolean;
-  /** A treatment was removed, and the implants have not been checked against the remaining treatments. */
-  readonly isLoosened: boolean;
   /** As the stored request has them; nothing on the screens changes them. */
   readonly remarks: unknown;
-  /** Raised by each change that a person made, so that a draft can follow it. */
+  /** Raised by each change that a person made, so that each added row gets a key of its own. */
   readonly changes: number;
 }
 
@@ -48,17 +45,10 @@ type AddEvent = {
 }[ListName];
 
 export type EditEvent =
-  /** `isMarked`: what was approved says so in each row. `isLoosened`: as the case was left. */
-  | {
-      type: 'restore';
-      stored: StoredRequest;
-      isMarked?: boolean | undefined;
-      isLoosened?: boolean | undefined;
-    }
+  /** `isMarked`: what was approved says so in each row. */
+  | { type: 'restore'; stored: StoredRequest; isMarked?: boolean | undefined }
   | AddEvent
   | { type: 'remove'; list: ListName; key: string }
-  /** Implants that went with the treatment that had brought them, by their keys; maybe none. */
-  | { type: 'tighten'; gone: readonly string[] }
   /** `row`: an investigation may only have been offered until now; with its first file it belongs to the case. */
   | {
       type: 'attach';
@@ -77,8 +67,6 @@ export const nothing: Edits = {
     erupi: [],
     careteam: [],
   },
-  isReduced: false,
-  isLoosened: false,
   remarks: '',
   changes: 0,
 };
@@ -131,13 +119,11 @@ function put<Record>(rows: readonly CaseRow<Record>[], row: CaseRow<Record>): Ca
 export function reduce(edits: Edits, event: EditEvent): Edits {
   switch (event.type) {
     case 'restore': {
-      const { stored, isMarked, isLoosened = false } = event;
+      const { stored, isMarked } = event;
       const all = restored(stored);
       const rows = isMarked ? marked(all) : all;
       // A stored request without `requestid` is empty.
-      return stored.requestid
-        ? { ...nothing, rows, isLoosened, remarks: stored.remarks ?? '' }
-        : edits;
+      return stored.requestid ? { ...nothing, rows, remarks: stored.remarks ?? '' } : edits;
     }
     case 'add': {
       const { list, record, alone } = event;
@@ -147,12 +133,7 @@ export function reduce(edits: Edits, event: EditEvent): Edits {
     case 'remove': {
       const { list, key } = event;
       const rest = edits.rows[list].filter((row) => row.key !== key);
-      const changed = withList(edits, list, rest);
-      return list === 'treatments' ? { ...changed, isReduced: true, isLoosened: true } : changed;
-    }
-    case 'tighten': {
-      const rest = edits.rows.implants.filter(({ key }) => !event.gone.includes(key));
-      return { ...withList(edits, 'implants', rest), isLoosened: false };
+      return withList(edits, list, rest);
     }
     case 'attach': {
       const { list, row, file } = event;

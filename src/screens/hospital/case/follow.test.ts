@@ -1,6 +1,6 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import { nothing, reduce } from './edits';
-import { followErupi, followInvestigations, specialitiesOf, unofferedImplants } from './follow';
+import { followErupi, followInvestigations, shownRows, specialitiesOf } from './follow';
 
 const row = <Record>(key: string, record: Record): CaseRow<Record> => ({
   key,
@@ -15,9 +15,9 @@ const offer = (investigationid: number, eRupiFlag = 'N') => ({
 const xray = row('x', { id: '1', amount: '500', attachments: { attachmentname: 'x.pdf' } });
 
 test.each<[string, ReturnType<typeof offer>[] | undefined, boolean, (string | number)[]]>([
-  ['before an answer the case keeps its rows', undefined, true, ['1']],
-  ['an empty answer drops nothing stored', [], false, ['1']],
-  ['but what a removed treatment brought goes', [], true, []],
+  ['before an answer the case keeps its rows', undefined, false, ['1']],
+  ['an empty answer hides them too', [], false, []],
+  ['where stored ones stay, it hides none', [], true, ['1']],
   [
     'a held row wins, a new one joins, and what is not asked for any more goes',
     [offer(2), offer(1)],
@@ -25,8 +25,9 @@ test.each<[string, ReturnType<typeof offer>[] | undefined, boolean, (string | nu
     [2, '1'],
   ],
   ['of other treatments nothing stays', [offer(3)], false, [3]],
-])('investigations: %s', (_what, offered, isReduced, ids) => {
-  const rows = followInvestigations([xray], offered, isReduced);
+  ['named twice, a row stands once', [offer(1), offer(2), offer(1), offer(2)], false, ['1', 2]],
+])('investigations: %s', (_what, offered, keepsStored, ids) => {
+  const rows = followInvestigations([xray], offered, keepsStored);
   expect(rows.map(({ record }) => record.id)).toEqual(ids);
   for (const each of rows.filter(({ record }) => record.id === '1')) {
     expect(each).toBe(xray);
@@ -35,28 +36,35 @@ test.each<[string, ReturnType<typeof offer>[] | undefined, boolean, (string | nu
 
 test('only what e-RUPI pays gets a quantity, and keeps it', () => {
   const held = row('v', { investigationcode: 'I1', quantity: '4' });
-  expect(followErupi([held], [offer(1, 'Y'), offer(2), offer(3, 'Y')], false)).toMatchObject([
+  expect(followErupi([held], [offer(1, 'Y'), offer(2), offer(3, 'Y')])).toMatchObject([
     { record: { quantity: '4' } },
     { record: { investigationcode: 'I3', quantity: '0' } },
   ]);
-  expect(followErupi([held], [offer(2)], false)).toEqual([held]);
+  expect(followErupi([held], [offer(2)])).toEqual([]);
 });
 
 test('what was approved stays, in its order, and what is asked for besides follows it', () => {
   const [mri, scan] = [row('m', { id: 2 }), { ...row('s', { id: 4 }), origin: 'added' } as const];
   const ids = (offered: ReturnType<typeof offer>[]) =>
-    followInvestigations([mri, xray, scan], offered, true, true).map(({ record }) => record.id);
+    followInvestigations([mri, xray, scan], offered, true).map(({ record }) => record.id);
   expect(ids([])).toEqual([2, '1']);
   expect(ids([offer(3), offer(1), offer(4)])).toEqual([2, '1', 3, 4]);
 });
 
 test.each([
-  ['one that is offered, by an id of either type', { id: '5' }, []],
-  ['one that none of the treatments offers', { id: 6 }, ['i']],
-  ['one that can not be compared', { id: null }, []],
-])('%s goes or stays', (_, implant, gone) => {
-  expect(unofferedImplants([row('i', implant)], [{ implantsid: 5 }])).toEqual(gone);
-  expect(unofferedImplants([row('i', implant)], [{ implantsid: 5 }], true)).toEqual([]);
+  ['one that is offered, by an id of either type', { id: '5' }, true],
+  ['one that none of the treatments offers', { id: 6 }, false],
+  ['one that can not be compared', { id: null }, true],
+])('of implants, %s is shown or hidden', (_, implant, isShown) => {
+  const rows = { ...nothing.rows, implants: [row('i', implant)] };
+  const offered = (keepsStored: boolean) => ({ list: [{ implantsid: 5 }], keepsStored });
+  const shown = (keepsStored: boolean) =>
+    shownRows(rows, {
+      implants: offered(keepsStored),
+      investigations: { list: undefined, keepsStored },
+    }).implants;
+  expect(shown(false)).toHaveLength(isShown ? 1 : 0);
+  expect(shown(true)).toHaveLength(1);
 });
 
 test('doctors are asked for by the treatments that stand, stored ones too', () => {

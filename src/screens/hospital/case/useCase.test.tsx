@@ -103,7 +103,8 @@ afterEach(() => {
 });
 
 test('the lists of an approved request are there without its forms, which the preview waits for', async () => {
-  const { formsOf, bodiesOf, result, exit } = start();
+  const { server, formsOf, bodiesOf, result, exit } = start();
+  server.answer('/hbp/implants', { body: [{ implantsid: 5 }] });
   formsOf({ status: 500 }, { body: '""' });
   await waitFor(() => expect(result.current.facts.hasFailed).toBe(true));
   await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
@@ -191,14 +192,16 @@ const idsIn = (list: 'implants' | 'investigations'): unknown[] =>
 const record = { procedureid: 8, procedurecode: 'K8' };
 const another = { type: 'add', list: 'treatments', record } as const;
 
+const bill = { attachmentname: 'bill.pdf', attachmentcontent: 'ref' };
+
 test.each([
-  ['a resubmission', resubmission, [6]],
-  ['a query', preAuthQueried, [6]],
+  ['a resubmission', resubmission, [6, 7]],
+  ['a query', preAuthQueried, [6, 7]],
   // What was approved stays.
-  ['an enhancement', enhancement, [5, 6]],
+  ['an enhancement', enhancement, [5, 6, 7]],
 ])(
-  'on %s, an implant goes with its treatment, and the preview waits to know',
-  async (_, kind, left) => {
+  'on %s, an implant goes and returns with its treatment, and the preview waits to know',
+  async (_, kind, withoutStored) => {
     const { server, result, exit } = start(kind);
     server.answer('/preauth/info', { body: { ...approved, implants: [{ id: 5 }] } });
     server.answer('/calculate/amount', {
@@ -206,57 +209,97 @@ test.each([
     });
     const offer = (...ids: number[]) =>
       server.answer('/hbp/implants', { body: ids.map((implantsid) => ({ implantsid })) });
-    offer(6, 7);
+    const remove = (list: 'treatments' | 'implants', place: number): void => {
+      const { key } = result.current.rows[list][place] ?? { key: '' };
+      act(() => result.current.edit({ type: 'remove', list, key }));
+    };
+    offer(6, 7, 8);
     const { edit } = result.current;
     await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
     act(() => edit(another));
-    for (const id of [6, 7]) {
-      act(() => edit({ type: 'add', list: 'implants', record: { id } }));
+    for (const id of [6, 7, 8]) {
+      act(() => edit({ type: 'add', list: 'implants', record: { id, attachments: bill } }));
     }
     await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-    expect(result.current.rows.implants).toHaveLength(3);
+    expect(result.current.rows.implants).toHaveLength(4);
+    remove('implants', 3);
 
     server.answer('/hbp/implants', { status: 500 });
-    const { key } = result.current.rows.treatments[1] ?? { key: '' };
     queryClient.removeQueries({ queryKey: ['implants'], type: 'inactive' });
-    act(() => edit({ type: 'remove', list: 'treatments', key }));
+    remove('treatments', 1);
     await exit();
     expect(navigate).not.toHaveBeenCalled();
+    expect(result.current.rows.implants).toHaveLength(3);
     offer(6);
     await exit();
-    expect(idsIn('implants')).toEqual(left);
+    expect(idsIn('implants')).toEqual([5, 6]);
 
-    // It was removed: nothing brings it back by itself.
-    offer(5, 6, 7);
+    // What was removed itself stays away.
+    offer(6, 7, 8);
     act(() => edit(another));
     await exit();
-    expect(navigate).toHaveBeenCalledTimes(2);
-    expect(idsIn('implants')).toEqual(left);
+    expect(idsIn('implants')).toEqual([5, 6, 7]);
+    expect(result.current.rows.implants[2]?.record.attachments).toBe(bill);
+
+    remove('treatments', 0);
+    await exit();
+    expect(idsIn('implants')).toEqual(withoutStored);
   },
 );
 
-test('a draft that was left before that list came loses the implant once it is opened again', async () => {
-  const open = async (implants: object) => {
-    const { server, result } = start(preAuth);
-    server.answer('/preauth/info', { body: { ...approved, implants: [{ id: 5 }] } });
-    server.answer('/hbp/implants', implants);
-    await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+test('what a removed operation brought is not charged again, and is not lost if the clerk leaves', async () => {
+  const open = async (stored: object, lists: object) => {
+    const { server, bodiesOf, result } = start(preAuth);
+    server.answer('/preauth/info', { body: { requestid: 'P1', ...stored } });
+    server.answer('/hbp/implants', lists);
+    server.answer('/hbp/investigations', lists);
+    await waitFor(() => expect(result.current.rows.diagnosis).toHaveLength(1));
     await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-    return result;
+    return { server, bodiesOf, result };
   };
-  const { rows, edit } = (await open({ status: 500 })).current;
-  act(() => edit(another));
-  act(() => edit({ type: 'remove', list: 'treatments', key: rows.treatments[0]?.key ?? '' }));
+  const brought = {
+    implants: [{ id: 5, attachments: bill }],
+    investigations: [{ id: 1, attachments: file }],
+    erupi: [{ investigationcode: 'X1', quantity: '3' }],
+  };
+  const first = await open({ ...approved, ...brought }, { status: 500 });
+  act(() => first.result.current.edit(another));
+  const { key } = first.result.current.rows.treatments[0] ?? { key: '' };
+  act(() => first.result.current.edit({ type: 'remove', list: 'treatments', key }));
+  // The lists for what is left never come.
+  expect(first.result.current.rows.implants).toHaveLength(1);
   await act(async () => cleanup());
-  const again = await open({ body: [] });
-  await waitFor(() => expect(again.current.rows.implants).toEqual([]));
+  const [draft] = first.bodiesOf('/preauth/draft');
+  expect(draft).toMatchObject(brought);
+
+  const { server, result, bodiesOf } = await open(draft, { body: [] });
+  expect(result.current.rows).toMatchObject({ implants: [], investigations: [], erupi: [] });
+  server.answer('/hbp/implants', { body: [{ implantsid: 5 }] });
+  server.answer('/hbp/investigations', {
+    body: [{ investigationid: 1, investigationcode: 'X1', eRupiFlag: 'Y' }],
+  });
+  act(() => result.current.edit({ ...another, record: { procedureid: 7 } }));
+  await waitFor(() =>
+    expect(result.current.request()).toMatchObject({
+      rows: {
+        implants: [{ record: brought.implants[0] }],
+        investigations: [{ record: brought.investigations[0] }],
+        erupi: [{ record: brought.erupi[0] }],
+      },
+    }),
+  );
+  await act(async () => cleanup());
+  expect(bodiesOf('/preauth/draft')).toMatchObject([brought]);
 });
 
 test.each([
-  ['a query, until its treatments change', preAuthQueried, [1, 3], [1, 3]],
-  ['an enhancement', enhancement, [1], [1, 2, 3]],
-])('papers on file that nobody asks for now stay on %s', async (_, kind, listed, later) => {
+  ['a query', preAuthQueried, [1, 3], [1, 2]],
+  ['a resubmission', resubmission, [1, 3], [1, 2]],
+  ['an enhancement, which goes on asking for new ones', enhancement, [1], [1, 2, 3]],
+])('papers on file that nobody asks for now stay on %s', async (_, kind, listed, unchanged) => {
+  const erupi = [{ investigationcode: 'X9', quantity: '2' }];
   const { server, result, exit } = start(kind);
+  server.answer('/preauth/info', { body: { ...approved, erupi } });
   server.answer('/calculate/amount', {
     body: { totalamount: 1, calculatedamount: [{ itm: 1 }] },
   });
@@ -268,6 +311,7 @@ test.each([
   await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
   await exit();
   expect(idsIn('investigations')).toEqual([1, 2]);
+  expect(result.current.rows.erupi).toMatchObject([{ record: erupi[0] }]);
 
   ask([1, 3]);
   const { edit } = result.current;
@@ -276,10 +320,10 @@ test.each([
     return result.current.rows.investigations.map(({ record }) => record.id);
   };
   act(() => edit(another));
-  expect(await shown()).toEqual(later);
+  expect(await shown()).toEqual([1, 2, 3]);
   const { key } = result.current.rows.treatments[1] ?? { key: '' };
   act(() => edit({ type: 'remove', list: 'treatments', key }));
-  expect(await shown()).toEqual(later);
+  expect(await shown()).toEqual(unchanged);
 });
 
 test('on a query, the form of a treatment that was added here can be put right, on file or not', async () => {

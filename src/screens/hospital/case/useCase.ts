@@ -4,7 +4,6 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 import type { Problem } from '@/components/ProblemList';
 import { once, queryClient } from '@/services/queries';
 import { useOpenedCase } from '../chosen';
-import { belongings, keyOf } from './belongings';
 import { useClaim } from './claim/useClaim';
 import { useCoded } from './coded/useCoded';
 import { useDischarge } from './discharge/useDischarge';
@@ -13,6 +12,7 @@ import { type EditEvent, nothing, reduce, undecided } from './edits';
 import { useErupi } from './erupi/useErupi';
 import { amountOf } from './facts/amount';
 import { told } from './facts/queries';
+import { withHidden } from './follow';
 import { admissionIn } from './forms/admission';
 import { isOfStep } from './forms/answers';
 import { filledKindOf } from './forms/formKinds';
@@ -32,12 +32,6 @@ function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): Cas
 }
 
 const titlesOf = (forms: readonly CaseForm[]): string[] => forms.map(({ title }) => title);
-
-/**
- * Cases that were left before the app knew which implants a removed treatment takes along. Checked when the case opens
- * again.
- */
-const loosened = belongings<boolean>();
 
 /** A case on its way to a request: what the servers say, what a person changes, and what follows from both. */
 export function useCase(kind: CaseKind) {
@@ -98,14 +92,13 @@ export function useCase(kind: CaseKind) {
 
   const latest = useRef<() => CaseRequest | undefined>(() => undefined);
   useEffect(() => {
-    latest.current = () => person && request(rows, ownForms);
+    latest.current = () => person && request(withHidden(rows, edits.rows), ownForms);
   });
   useEffect(() => {
     if (stored) {
-      const isLoosened = kind.keepsDrafts && loosened.get(keyOf(registrationid));
-      dispatch({ type: 'restore', stored, isMarked: kind.approvedStays, isLoosened });
+      dispatch({ type: 'restore', stored, isMarked: kind.approvedStays });
     }
-  }, [stored, kind, registrationid]);
+  }, [stored, kind]);
   useEffect(() => () => leaveDraft(registrationid), [registrationid]);
 
   const edit = (event: EditEvent): void => {
@@ -114,15 +107,6 @@ export function useCase(kind: CaseKind) {
       draftLater(registrationid, () => latest.current());
     }
   };
-
-  useEffect(() => {
-    if (kind.keepsDrafts && edits.changes > 0) {
-      loosened.set(keyOf(registrationid), edits.isLoosened);
-    }
-    if (offers.goneImplants) {
-      edit({ type: 'tighten', gone: offers.goneImplants });
-    }
-  });
 
   const erupi = useErupi(facts, rows.erupi, edit);
 

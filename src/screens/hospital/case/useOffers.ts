@@ -1,32 +1,44 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
 import { listOf } from '@/components/fields/serverList';
 import { queryClient } from '@/services/queries';
-import type { Implant } from '@/services/replies/caseReplies';
-import { type CaseRows, type Edits, idsOf, reduce } from './edits';
+import type { StoredRequest } from '@/services/replies/caseReplies';
+import { entriesOf } from '@/settings/helpers';
+import { type Edits, idsOf } from './edits';
 import * as ask from './facts/queries';
 import { useHeld } from './facts/useHeld';
-import { followErupi, followInvestigations, specialitiesOf, unofferedImplants } from './follow';
+import { shownRows, specialitiesOf } from './follow';
 import type { FormsReply } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
 import type { Facts } from './useFacts';
 
+/** How the other lists of a case follow its treatments, by what was changed in these. */
+function followingOf(
+  { rows: { treatments, implants } }: Edits,
+  stored: StoredRequest | undefined,
+  { approvedStays = false, followsChange = false }: CaseKind,
+) {
+  const added = treatments.filter(({ origin }) => origin === 'added');
+  const hasAllStored = treatments.length - added.length >= entriesOf(stored?.treatments).length;
+  const keepsStored = approvedStays || (followsChange && hasAllStored);
+  return {
+    added,
+    /** Stored rows stay, whatever the treatments offer. */
+    keepsStored,
+    /** The treatments bring new investigations and e-RUPI items. */
+    isFollowing: !(followsChange && hasAllStored) || added.length > 0,
+    /** Some implant of the case is hidden unless the treatments offer it. */
+    needsImplants: implants.some(({ origin }) => !keepsStored || origin === 'added'),
+  };
+}
+
 /** What the chosen treatments bring: nothing is asked without any, since a server may take an empty list for "all". */
 export function useOffers(
-  { registrationid, careplanid, hospitalid, forms }: Facts,
+  { registrationid, careplanid, hospitalid, forms, stored }: Facts,
   edits: Edits,
-  {
-    formStatus: status,
-    hasBlankForms,
-    hasOffers,
-    hasProcedureForms = hasOffers,
-    isQueried,
-    mode,
-    approvedStays,
-    followsChange = false,
-  }: CaseKind,
+  kind: CaseKind,
 ) {
-  const { isReduced, isLoosened } = edits;
+  const { formStatus: status, hasBlankForms, hasOffers, isQueried, mode } = kind;
+  const { hasProcedureForms = hasOffers } = kind;
   const { treatments } = edits.rows;
   const procedureid = idsOf(treatments, 'procedureid');
   const procedurecode = idsOf(treatments, 'procedurecode');
@@ -34,8 +46,7 @@ export function useOffers(
   const isOffered = hasOffers && canAsk;
   // With the blank forms comes the template by which investigations ask for their own.
   const enabled = isOffered && (forms !== undefined || !hasBlankForms);
-  // In a queried case the investigations stay as stored until a treatment is added or removed.
-  const isFollowing = !followsChange || isReduced || addedTo(edits).length > 0;
+  const { added, keepsStored, isFollowing, needsImplants } = followingOf(edits, stored, kind);
   const investigationsBy = (of: Facts['forms']) => {
     const all = of?.investigationTemplates ?? [];
     return ask.investigations({
@@ -51,32 +62,31 @@ export function useOffers(
   };
   const implantsQuery = useQuery({ ...asked.implants, enabled });
   const implants = useHeldList(implantsQuery, canAsk);
+  const listedImplants = useListed(implantsQuery.data, keepsStored);
   const doctors = useHeldList(useQuery({ ...asked.doctors, enabled }), canAsk);
   const followsNow = enabled && isFollowing;
   const investigationsQuery = useQuery({ ...investigationsBy(forms), enabled: followsNow });
-  const investigations = useHeld(investigationsQuery.data);
+  const listedInvestigations = useListed(investigationsQuery.data, keepsStored);
   const procedureForms = useProcedureForms(asked, canAsk && hasProcedureForms, isOffered);
   const addedForms = useHeld(
     useQuery({
-      ...ask.procedureDesigns(careplanid, status, idsOf(addedTo(edits), 'procedurecode')),
-      enabled: isQueried === true && isOffered && addedTo(edits).length > 0,
+      ...ask.procedureDesigns(careplanid, status, idsOf(added, 'procedurecode')),
+      enabled: isQueried === true && isOffered && added.length > 0,
     }).data,
   );
 
-  const none = treatments.length === 0 && isReduced ? [] : undefined;
-  const offered = none ?? investigations;
-  const rows = useMemo(
-    () => followedRows(edits, offered, approvedStays),
-    [edits, offered, approvedStays],
-  );
+  const nothing = { list: [], keepsStored };
+  const isNone = hasOffers && treatments.length === 0;
+  const rows = shownRows(edits.rows, {
+    implants: isNone ? nothing : listedImplants,
+    investigations: isNone || !isFollowing ? nothing : listedInvestigations,
+  });
   return {
     rows,
     implants,
     doctors,
     /** Also true after a failure: the step holds the retry button. */
     hasImplants: implants.items.length > 0 || implants.hasFailed,
-    /** Implants that went with their treatment; missing until that is known, and while none has gone. */
-    goneImplants: goneImplants(edits, implantsQuery.data, approvedStays),
     investigations: followsNow ? listOf(investigationsQuery) : noList,
     procedureForms: treatments.length > 0 ? procedureForms : undefined,
     /** What an added treatment brings to a queried case: also what is on file of it can still be put right. */
@@ -84,18 +94,20 @@ export function useOffers(
     /** Waits for what follows these very treatments, and asks again for what failed. */
     settle: async (caseForms: Facts['forms']) => {
       if (!isOffered) {
-        return { rows: followedRows(edits, none, approvedStays), procedureForms: undefined };
+        return { rows, procedureForms: undefined };
       }
       const meta = ask.told;
-      const [due, left, filled, unfilled] = await Promise.all([
-        isFollowing ? queryClient.query({ ...investigationsBy(caseForms), meta }) : undefined,
-        isLoosened ? queryClient.query({ ...asked.implants, meta }) : undefined,
+      const [investigationsDue, implantsDue, filled, unfilled] = await Promise.all([
+        isFollowing ? queryClient.query({ ...investigationsBy(caseForms), meta }) : [],
+        needsImplants ? queryClient.query({ ...asked.implants, meta }) : undefined,
         queryClient.query({ ...asked.saved, meta }),
         queryClient.query({ ...asked.designs, meta }),
       ]);
-      const gone = goneImplants(edits, left, approvedStays) ?? [];
       return {
-        rows: followedRows(reduce(edits, { type: 'tighten', gone }), due, approvedStays),
+        rows: shownRows(edits.rows, {
+          implants: { list: implantsDue, keepsStored },
+          investigations: { list: investigationsDue, keepsStored },
+        }),
         procedureForms: { saved: filled, designs: unfilled },
       };
     },
@@ -125,36 +137,16 @@ function useProcedureForms(
   return saved && { saved, designs: designs ?? [] };
 }
 
+/** The last list that came, and whether stored rows stayed then: until the next one comes, rows stay as it left them. */
+const useListed = <Entry>(list: readonly Entry[] | undefined, keepsStored: boolean) => ({
+  list: useHeld(list),
+  keepsStored: useHeld(list && keepsStored) ?? keepsStored,
+});
+
 /** To pick from. What was offered last can be had while the next list is on its way, and after it has failed. */
 function useHeldList<Entry>(query: UseQueryResult<readonly Entry[]>, hasAny: boolean) {
   const items = useHeld(query.data) ?? [];
   // Stays true during a retry, so that the retry button doesn't vanish.
   const hasFailed = query.data === undefined && query.errorUpdatedAt > 0;
   return hasAny ? { ...listOf(query), items, hasFailed } : noList;
-}
-
-const addedTo = ({ rows: { treatments } }: Edits): CaseRows['treatments'] =>
-  treatments.filter(({ origin }) => origin === 'added');
-
-type Offered = Parameters<typeof followErupi>[1];
-
-/** The lists as they are shown and sent: investigations and e-RUPI items follow the treatments. */
-const followedRows = (
-  { rows, isReduced }: Edits,
-  offered: Offered,
-  approvedStays?: boolean,
-): CaseRows => ({
-  ...rows,
-  investigations: followInvestigations(rows.investigations, offered, isReduced, approvedStays),
-  erupi: followErupi(rows.erupi, offered, isReduced, approvedStays),
-});
-
-/** Implants to remove because no remaining treatment offers them. Undefined until the list of implants is loaded. */
-function goneImplants(
-  { rows: { treatments, implants }, isLoosened }: Edits,
-  listed: readonly Implant[] | undefined,
-  approvedStays?: boolean,
-): string[] | undefined {
-  const offered = treatments.length > 0 ? listed : [];
-  return isLoosened && offered ? unofferedImplants(implants, offered, approvedStays) : undefined;
 }

@@ -43,7 +43,6 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
     erupi: followErupi(
       erupi,
       payable.map((row) => ({ row, form: [] })),
-      true,
     ),
     amount: useAmount(facts, enabled),
     problems,

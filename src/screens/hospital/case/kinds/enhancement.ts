@@ -47,6 +47,7 @@ export const enhancement: CaseKind = {
   hasPlainPrice: false,
   hasListedPrice: true,
   mostDays: (speciality) => (speciality?.speciality === 'General Medicine' ? 5 : 3),
+  followsChange: false,
   approvedStays: true,
   undecided: 'added',
   packagesOf: (stored) => recordOf(stored?.amount).calculatedamount || [],

@@ -76,7 +76,10 @@ export interface CaseKind {
   hasOnlyFilledForms?: boolean;
   /** Implants, doctors, investigations and forms follow the treatments. */
   hasOffers: boolean;
-  /** The stored investigations stay as they are until a treatment is added or removed. */
+  /**
+   * Investigations and e-RUPI items are only asked for once a treatment is added or removed, and stored rows stay until a
+   * stored treatment is removed.
+   */
   followsChange?: boolean;
   /** Without any offers: the forms that the treatments have brought are read, as far as they were filled. */
   hasProcedureForms?: boolean;

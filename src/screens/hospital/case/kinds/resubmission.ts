@@ -19,6 +19,7 @@ export const resubmission: CaseKind = {
   mayFill: (formid) => !endsStay({ formid }),
   hasBlankForms: false,
   hasLateForms: true,
+  followsChange: true,
   grounds: { action: 'RESUBMISSION', title: 'Resubmission Reason' },
   treatment: treatmentRow({ isExplained: true }),
   investigation: { mandatory: false, isByPlace: true },
