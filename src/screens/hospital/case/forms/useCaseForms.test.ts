@@ -128,6 +128,12 @@ test('of two forms with one number each has its own fields', async () => {
   expect(save.mock.calls).toEqual([[expect.objectContaining({ forms: [formOf(7, 'c')] })]]);
 });
 
+test('a blank form that two treatments share is filled once', () => {
+  const designs = [formOf(7, null), formOf(8, null), { ...formOf(7, null), formid: '7' }];
+  const { forms } = start('1006', { saved: [], designs });
+  expect(forms().map(({ formid }) => formid)).toEqual([7, 8]);
+});
+
 test.each([
   ['first', (forms: DynamicForm[]) => forms],
   ['last', (forms: DynamicForm[]) => forms.reverse()],

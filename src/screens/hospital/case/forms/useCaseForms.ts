@@ -19,7 +19,7 @@ import { isUnsaved, type Unsaved, useTyped } from './useTyped';
 
 /** One form of a case, with a store of its own. */
 export interface CaseForm {
-  /** Its own, also where the servers have two with one number. */
+  /** Its own, also where the servers have saved two with one number. */
   readonly key: string;
   readonly formid: Identifier;
   readonly title: string;
@@ -156,12 +156,17 @@ export function useCaseForms(
   return {
     formsOf: (reply) => {
       const { saved = [], designs = [] } = reply ?? {};
-      const ids = saved.map(({ formid }) => String(formid));
+      const blank = new Map<string, DynamicForm>();
+      for (const form of designs) {
+        const id = String(form.formid);
+        // Two treatments may share a form, and the servers then send it once for each.
+        if (!(blank.has(id) || saved.some(({ formid }) => String(formid) === id))) {
+          blank.set(id, form);
+        }
+      }
       const all = [
         ...withKeys(saved).map((keyed) => ({ keyed, isStored: true })),
-        ...withKeys(designs)
-          .filter(([, { formid }]) => !ids.includes(String(formid)))
-          .map((keyed) => ({ keyed, isStored: false })),
+        ...[...blank].map((keyed) => ({ keyed, isStored: false })),
       ];
       // Wherever they stand: what was typed into the others may have moved the day since.
       for (const { keyed, isStored } of all) {
