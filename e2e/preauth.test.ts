@@ -232,13 +232,16 @@ test('what fails on the way loses nothing, and a request ends at the wallet', as
     answerNext(page, { path, status: 500, body: '', times });
   await start(page);
   await fail('/provider/provider/V3/beneficiary/info');
-  await fail('/provider/provider/preauth/info');
+  await fail('/provider/provider/preauth/info', 2);
+  // Where no form is saved, that is all a server may say.
+  await fail('/provider/provider/V3/ui/dynamicform/info');
   await fail('/payer/form/ui/form/list');
   await fail('/payer/hbp/hospital/profile/details', 2);
   await openCard(page, 'Ashok Mohite');
   await dismiss(page, noAnswer, 'Ok');
   await press(page, 'Try again');
   await dismiss(page, noAnswer, 'Ok');
+  await press(page, 'Start with empty lists');
   await toStep(page, amounts);
   await expect(button(page, 'PREVIEW & VALIDATE')).toBeDisabled();
   await press(page, 'Try again');

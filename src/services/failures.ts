@@ -19,6 +19,9 @@ interface Details {
   data?: unknown;
 }
 
+/** Statuses that ask for a login or another try, or that a gateway gives while its server is down. They tell nothing else. */
+const passingStatuses = [401, 408, 429, 502, 503, 504];
+
 /** Why a call brought nothing. Its message is written for the person in front of the phone. */
 export class CallFailure extends Error {
   readonly kind: FailureKind;
@@ -52,7 +55,7 @@ export class CallFailure extends Error {
   /** The server has judged the request. It hasn't if it failed itself, or if it asks for a login or another try. */
   private get isJudged(): boolean {
     const { status = 0 } = this;
-    return !this.sessionExpired && status < 500 && ![401, 408, 429].includes(status);
+    return !this.sessionExpired && status < 500 && !passingStatuses.includes(status);
   }
 
   /** The server's own no, which may tell that there is nothing. */
@@ -110,11 +113,25 @@ export function errorIn(body: unknown, ok: boolean): { code?: string; message: s
   };
 }
 
-/** For what may have nothing: the server's own no gives `none`, and any other failure stays one. */
+/**
+ * The error status that the server itself answered with, with words or without. It is undefined where no answer came, where
+ * a gateway answered in the server's place, where the server asks for another try, and where the session has expired.
+ */
+export const errorStatusOf = (error: unknown): number | undefined => {
+  const { status = 0, sessionExpired = false } = error instanceof CallFailure ? error : {};
+  const isOwn = status >= 400 && !sessionExpired && !passingStatuses.includes(status);
+  return isOwn ? status : undefined;
+};
+
+/**
+ * For what may have nothing: the server's own no gives `none`, and any other failure stays one. Some servers answer with an
+ * error status if they have nothing: `isNone` says which of these count as a no.
+ */
 export const orNone =
-  <None>(none: None) =>
+  <None>(none: None, isNone: (status: number) => boolean = () => false) =>
   (error: unknown): None => {
-    if (error instanceof CallFailure && error.isNo) {
+    const status = errorStatusOf(error);
+    if ((error instanceof CallFailure && error.isNo) || (status !== undefined && isNone(status))) {
       return none;
     }
     throw error;

@@ -258,20 +258,26 @@ test.each([
 
 const no = (code?: string) => ({ error: { code, message: 'No case found' } });
 
-test.each<[number, unknown, boolean, boolean]>([
-  [200, no(), true, true],
-  [404, no(), true, true],
-  [404, 'No past history found', false, true],
-  [404, '<html>', false, false],
-  [404, '', false, false],
-  [500, no(), false, false],
-  [502, 'Bad gateway', false, false],
-  [200, no('401'), false, false],
-  [401, no(), false, false],
-  [401, 'Unauthorized', false, false],
-  [429, no(), false, false],
+test.each<[number, unknown, boolean, boolean, boolean]>([
+  [200, no(), true, true, true],
+  [404, no(), true, true, true],
+  [404, 'No past history found', false, true, true],
+  [404, '<html>', false, false, true],
+  [404, '', false, false, true],
+  [500, no(), false, false, true],
+  [500, '', false, false, true],
+  [502, 'Bad gateway', false, false, false],
+  [503, no(), false, false, false],
+  [504, '', false, false, false],
+  [200, no('401'), false, false, false],
+  [500, no('KWYXM00200'), false, false, false],
+  [401, no(), false, false, false],
+  [401, 'Unauthorized', false, false, false],
+  [408, no(), false, false, false],
+  [429, no(), false, false, false],
+  [200, '{"torn', false, false, false],
 ])(
-  '%i %j tells that there is nothing: %s, that there are no past cases: %s',
+  '%i %j tells that there is nothing: %s, no past cases: %s, nothing where any error status says so: %s',
   async (status, body, ...expected) => {
     server.answer('/generateCaptcha', { status, body });
     const isNothing = (none: (error: unknown) => unknown) =>
@@ -282,7 +288,8 @@ test.each<[number, unknown, boolean, boolean]>([
           () => true,
           () => false,
         );
-    expect([await isNothing(orNone([])), await isNothing(orNoPast)]).toEqual(expected);
+    const ways = [orNone([]), orNoPast, orNone([], () => true)];
+    expect(await Promise.all(ways.map(isNothing))).toEqual(expected);
   },
 );
 

@@ -24,6 +24,12 @@ export const hospital = {
     'इस पेज का कोई केस मेल नहीं खाता।',
     'या पानावरील एकही केस जुळत नाही.',
   ],
+  draftMayBeReplaced: [
+    'What was filled in before may still be saved. If you start with empty lists, your first change replaces it.',
+    'पहले भरी गई जानकारी अब भी सेव हो सकती है। खाली सूचियों से शुरू करने पर आपका पहला बदलाव उसकी जगह ले लेगा।',
+    'आधी भरलेली माहिती अजूनही सेव्ह असू शकते. रिकाम्या याद्यांनी सुरू केल्यास तुमचा पहिला बदल तिची जागा घेईल.',
+  ],
+  startEmpty: ['Start with empty lists', 'खाली सूचियों से शुरू करें', 'रिकाम्या याद्यांनी सुरू करा'],
   claimNotLoaded: [
     'There is no claim for this case yet, or it could not be loaded.',
     'इस केस का क्लेम अभी नहीं है, या वह नहीं आ सका।',

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
 import { settleBoxes } from '@/components/fields/openBoxes';
@@ -54,7 +55,7 @@ export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
       steps={steps}
       title={kind.title(facts.registrationid)}
     >
-      {facts.hasFailed && <Unread onRetry={facts.askAgain} />}
+      {facts.hasFailed && <Unread onRetry={facts.askAgain} onStartEmpty={facts.startEmpty} />}
       {steps.current && <Body at={at} key={steps.current.key} step={steps.current.key} />}
     </SteppedScreen>
   );
@@ -96,12 +97,23 @@ function StepForms({ at, step }: { at: Case; step: string }): ReactElement {
   );
 }
 
-function Unread({ onRetry }: { onRetry: () => void }): ReactElement {
+interface UnreadProps {
+  onRetry: () => void;
+  onStartEmpty: (() => void) | undefined;
+}
+
+function Unread({ onRetry, onStartEmpty }: UnreadProps): ReactElement {
   const strings = useStrings();
   return (
     <>
       <EmptyState icon="error-outline" text={strings.formNotLoaded} />
       <Button icon="refresh" onPress={onRetry} title={strings.tryAgain} />
+      {onStartEmpty && (
+        <>
+          <AppText>{strings.draftMayBeReplaced}</AppText>
+          <Button kind="outline" onPress={onStartEmpty} title={strings.startEmpty} />
+        </>
+      )}
     </>
   );
 }

@@ -1,8 +1,9 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
 import { caseViewOf } from './kinds/caseView';
 import type { CaseKind } from './kinds/kind';
+import { preAuth } from './kinds/preAuth';
 import { preAuthQueried } from './kinds/preAuthQueried';
 import { resubmission } from './kinds/resubmission';
 import { underTreatment } from './kinds/underTreatment';
@@ -96,3 +97,53 @@ test.each(['/beneficiary/info', '/preauth/info'])(
     expect(result.current.isReady).toBe(false);
   },
 );
+
+/** A new case whose stored request answers so, while all else that it needs is there. */
+const openNew = (answer: Answer) => {
+  const server = fakeServer();
+  server.answer('/beneficiary/info', { body: { name: 'Asha', careplan: { careplanid: '27' } } });
+  server.answer('/preauth/info', answer);
+  const { result } = renderHook(() => useFacts({ registrationid: '7' }, preAuth), {
+    wrapper: Ground,
+  });
+  return { server, result };
+};
+
+test.each<[string, Answer, boolean]>([
+  ['fails', { status: 500, body: '' }, true],
+  ['is too busy', { status: 503, body: '' }, false],
+  ['can’t be reached', 'no answer', false],
+])('where a server with a draft %s, its case can begin with empty lists: %s', async (...row) => {
+  const [, answer, canStart] = row;
+  const { result } = openNew(answer);
+  await waitFor(() => expect(result.current.hasFailed).toBe(true));
+  expect([result.current.isReady, Boolean(result.current.startEmpty)]).toEqual([false, canStart]);
+  act(() => result.current.startEmpty?.());
+  await waitFor(() => expect(result.current.isReady).toBe(canStart));
+  expect([result.current.stored, result.current.startEmpty]).toEqual([
+    canStart ? {} : undefined,
+    undefined,
+  ]);
+});
+
+test('an amount that can’t be had without a tax rate is asked for again with one', async () => {
+  const { server, result } = openNew({ body: {} });
+  const isTaxed = { propertyname: 'GST Applicable', propertyvalue: 'Y' };
+  server.answer('/hospital/profile/details', { body: { propertylist: [isTaxed] } });
+  const refusal = { body: { error: { message: 'No rate found' } } };
+  server.answer('/gstdetails', refusal);
+  await waitFor(() => expect(result.current.unpriced).toBeUndefined());
+  const ask = jest.fn();
+  const retry = () => act(() => result.current.retryAmount(ask));
+  await retry();
+  expect(ask).toHaveBeenCalledTimes(1);
+  server.answer('/gstdetails', { status: 500, body: '' });
+  await retry();
+  await waitFor(() => expect(result.current.unpriced).toEqual({ by: 'gst', hasFailed: true }));
+  server.answer('/gstdetails', { body: [{ gstpercentage: '18' }] });
+  await retry();
+  await waitFor(() => expect(result.current.gstpercentage).toBe('18'));
+  expect(result.current.unpriced).toBeUndefined();
+  // With the new rate it is another amount, which is asked for by itself.
+  expect(ask).toHaveBeenCalledTimes(1);
+});

@@ -1,5 +1,6 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useAppState } from '@/Store/store';
+import { errorStatusOf } from '@/services/failures';
 import { queryClient } from '@/services/queries';
 import type { ErupiVoucher } from '@/services/replies/caseReplies';
 import type { CaseRecord } from '@/services/replies/hospitalReplies';
@@ -19,6 +20,9 @@ const propertyIn =
 
 type Answered = Pick<UseQueryResult, 'isSuccess' | 'isError'>;
 
+const isTaxed = (profile: ReturnType<typeof useProfile>): boolean =>
+  propertyIn(profile.data)('GST Applicable') === 'Y';
+
 /** The query that prices still wait for. The tax rate is needed only if the hospital's profile says that there is a tax. */
 function unpricedBy(
   profile: ReturnType<typeof useProfile>,
@@ -27,12 +31,18 @@ function unpricedBy(
   if (!profile.isSuccess) {
     return { by: 'profile', hasFailed: profile.isError };
   }
-  const isTaxed = propertyIn(profile.data)('GST Applicable') === 'Y';
-  return isTaxed && !gst.isSuccess ? { by: 'gst', hasFailed: gst.isError } : undefined;
+  return isTaxed(profile) && !gst.isSuccess ? { by: 'gst', hasFailed: gst.isError } : undefined;
 }
+
+/** The tax rate. Where the server has none, amounts are asked for without it. */
+const rateIn = (gst: ReturnType<typeof useGst>['data']) => gst?.[0]?.gstpercentage;
+const hasRate = (gst: ReturnType<typeof useGst>['data']): boolean => (rateIn(gst) ?? '') !== '';
 
 const useProfile = (careplanid: ask.Id, hospitalid: ask.Id) =>
   useQuery({ ...ask.hospitalProfile(careplanid, hospitalid), enabled: Boolean(careplanid) });
+
+const useGst = (careplanid: ask.Id, hospitalid: ask.Id, isNeeded: boolean) =>
+  useQuery({ ...ask.gst(careplanid, hospitalid), enabled: isNeeded && Boolean(careplanid) });
 
 const noVouchers: ErupiVoucher[] = [];
 
@@ -73,7 +83,7 @@ const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult, isNeeded: b
 export function useFacts({ registrationid, programid, careplan }: CaseRecord, kind: CaseKind) {
   const { hasPast, isQueried = false, mode, stored: origin } = kind;
   const { hasLateForms = false, hasOnlyFilledForms = false, isOnlyRead = false } = kind;
-  const { hasStoredAmount = false, hasVouchers = false } = kind;
+  const { hasStoredAmount = false, hasVouchers = false, keepsDrafts } = kind;
   const hospitalid = useAppState('currentUserRole').entityId;
   const person = useQuery(ask.person(registrationid));
   const { careplanid } = recordOf(person.data?.careplan);
@@ -87,10 +97,7 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
   // Read ahead for the step that shows them.
   useQuery({ ...ask.filledForms(registrationid), enabled: hasOnlyFilledForms });
   const profile = useProfile(careplanid, hospitalid);
-  const gst = useQuery({
-    ...ask.gst(careplanid, hospitalid),
-    enabled: !hasStoredAmount && Boolean(careplanid),
-  });
+  const gst = useGst(careplanid, hospitalid, !hasStoredAmount);
   const vouchers = useQuery({
     ...ask.vouchers(registrationid, careplanid, hospitalid),
     enabled: hasVouchers && Boolean(careplanid),
@@ -125,9 +132,22 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     vouchers: vouchers.data ?? noVouchers,
     /** Loads the vouchers again; set only after a failure. */
     askForVouchers: vouchers.isError ? () => void vouchers.refetch() : undefined,
-    gstpercentage: gst.data?.[0]?.gstpercentage,
+    gstpercentage: rateIn(gst.data),
     /** What prices depend on, as far as it isn't known. */
     unpriced: unpricedBy(profile, gst),
+    /**
+     * Asks again for an amount that could not be had, and first for a missing tax rate. A new rate belongs to another amount,
+     * which is then asked for by itself.
+     */
+    retryAmount: async (askForAmount: () => unknown): Promise<void> => {
+      if (isTaxed(profile) && !hasRate(gst.data)) {
+        const answer = await gst.refetch();
+        if (!answer.isSuccess || hasRate(answer.data)) {
+          return;
+        }
+      }
+      askForAmount();
+    },
     isReady:
       // A read-only case shows what it has, even if a query failed.
       [...needed, ...asked].every((one) => (isOnlyRead ? one.isFetched : one.isSuccess)) &&
@@ -136,6 +156,11 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
       // Late forms hold the steps back only until their first answer: asking for them again must not hide steps.
       (forms.isFetched || !hasLateForms),
     hasFailed: all.some(({ isError }) => isError),
+    /** Begins a new request with empty lists. Set only if the server answered with an error, and may have a draft. */
+    startEmpty:
+      keepsDrafts && errorStatusOf(basis.error) !== undefined
+        ? () => ask.startEmpty(registrationid)
+        : undefined,
     /** Loads the stored request and claim again after the server answered that there are none. */
     readAgain: () => Promise.all(asked.map(({ refetch }) => refetch())),
     askAgain: (): void => {

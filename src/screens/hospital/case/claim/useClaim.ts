@@ -56,7 +56,7 @@ const PAUSE = 250;
 
 /** The last answer, and what the person changes of it: each quantity is followed by another answer. */
 function useAmount(facts: Facts, isWanted: boolean) {
-  const { registrationid, careplanid, hospitalid, stored, unpriced, property } = facts;
+  const { registrationid, careplanid, hospitalid, stored, unpriced, property, retryAmount } = facts;
   const [packages, change] = useState<Packages>();
   const [asked, ask] = useState<Packages>();
   useEffect(() => {
@@ -92,7 +92,7 @@ function useAmount(facts: Facts, isWanted: boolean) {
     /** False while the shown amount is older than the typed quantities. */
     isCurrent,
     hasFailed: isError,
-    retry: () => void refetch(),
+    retry: () => void retryAmount(refetch),
     /** What the hospital claims, as it was typed: each answer proposes it anew. */
     claimed: own ?? proposed,
     /** The same as it goes out; missing while the typed text is refused. */

@@ -6,6 +6,10 @@ import * as ask from './queries';
 
 const no = { status: 404, body: { error: { message: 'Nothing found' } } };
 const trouble = { status: 500, body: { error: { message: 'Out of memory' } } };
+const [missing, silent] = [
+  { status: 404, body: '' },
+  { status: 500, body: '' },
+];
 const words = { status: 404, body: 'No past history found' };
 const [empty, none] = [{ body: '' }, { body: 'null' }];
 const rows = { body: [null, { id: 1 }] };
@@ -16,6 +20,7 @@ const investigations = (mode: string) =>
     ...{ careplanid: 1, hospitalid: 2, status: 34, procedureid: [7], mode },
     templates: [],
   });
+const noForms = { saved: [], designs: [], investigationTemplates: [] };
 const vouchers = ask.vouchers('1000', 27, 2);
 const number = { body: { caseno: 'C1' } };
 
@@ -31,7 +36,18 @@ test.each<[string, object, Answer[], unknown]>([
       ['a queried one', stored('Q'), [answer], 'failure'],
     ],
   ),
+  ['a new request', stored('N'), [missing], {}],
   ['a new request', stored('N'), [trouble], 'failure'],
+  ['a queried one', stored('Q'), [missing], 'failure'],
+  // The call for saved forms fails if there are none.
+  ...[missing, silent, trouble].flatMap((answer): [string, object, Answer[], unknown][] => [
+    ['forms of a new request', ask.caseForms('1000', 27, preAuth), [answer, none], noForms],
+    ['forms of a queried one', ask.caseForms('1000', 27, preAuthQueried), [answer], 'failure'],
+    ['forms of treatments', ask.savedProcedureForms('1000', ['K7'], 'R'), [answer], []],
+  ]),
+  ['forms of treatments', ask.savedProcedureForms('1000', ['K7']), ['no answer'], 'failure'],
+  ['a tax rate', ask.gst(1, 2), [no], []],
+  ['a tax rate', ask.gst(1, 2), [trouble], 'failure'],
   ['a queried one', stored('Q'), [{ body: { requestid: 1 } }], { requestid: 1 }],
   ['new investigations', investigations('N'), [no], []],
   ['new investigations', investigations('N'), [trouble], 'failure'],
@@ -72,3 +88,22 @@ test.each(['null', { response: { forms: '' } }])(
     expect(server.sent.filter(({ url }) => url.includes('/design/'))).toEqual([]);
   },
 );
+
+test.each<[string, object[], 'opens' | 'fails']>([
+  ['nothing is saved', [], 'fails'],
+  ['another form is saved', [{ formid: '7' }], 'fails'],
+  ['all of them are saved', [{ formid: '7' }, { formid: '8' }], 'opens'],
+])('where listed forms have no design and %s, a new case %s', async (_, saved, expected) => {
+  const server = fakeServer();
+  server.answer('/dynamicform/info', { body: { forms: saved } });
+  const forms = [7, 8].map((formid) => ({ formid, formtype: 'CarePlan' }));
+  server.answer('/ui/form/list', { body: { response: { forms } } });
+  server.answer('/design/V2', empty);
+  const found = queryClient.query(ask.caseForms('1000', 27, preAuth));
+  expect(
+    await found.then(
+      () => 'opens',
+      () => 'fails',
+    ),
+  ).toBe(expected);
+});

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { caseGets } from '@/services/caseGets';
 import { CallFailure, orNone, orNoPast } from '@/services/failures';
-import { staysOpen } from '@/services/queries';
+import { queryClient, staysOpen } from '@/services/queries';
 import type { StoredRequest } from '@/services/replies/caseReplies';
 import type { DynamicForm } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
@@ -77,6 +77,9 @@ const NEW = 'N';
 const changesSent = ['R', 'E', 'Q'];
 const nothingStored: StoredRequest = {};
 
+/** The call for saved forms may answer with any error status if there are none. */
+const anyStatus = (): boolean => true;
+
 /** `mode` is in the key, so that each case screen loads its own copy: a treated patient's vouchers change on the server. */
 export const storedRequest = (
   registrationid: Id,
@@ -89,8 +92,10 @@ export const storedRequest = (
       if (mode === NEW) {
         // An unsaved draft on the phone overrides what the server has.
         const held = await resumeDraft(registrationid);
-        const request = riru.getPreAuthInfo({ registrationid }).catch(orNone(nothingStored));
-        return { ...(await request), ...held };
+        // After any error status but 404 the server may have a draft. Only a draft on the phone can replace it.
+        const isNone = (status: number): boolean => status === 404 || held !== undefined;
+        const request = riru.getPreAuthInfo({ registrationid });
+        return { ...(await request.catch(orNone(nothingStored, isNone))), ...held };
       }
       dropDrafts(registrationid);
       if (origin === 'claim') {
@@ -105,6 +110,11 @@ export const storedRequest = (
     },
     meta: told,
   });
+
+/** Begins a new request with empty lists, whatever the server may have of it. */
+export const startEmpty = (registrationid: Id): void => {
+  queryClient.setQueryData(storedRequest(registrationid, 'request', NEW).queryKey, nothingStored);
+};
 
 const savedForms = (registrationid: Id): Promise<readonly DynamicForm[]> =>
   riru.getDynamicFormInfov3({ registrationid, referenceid: null, view: 'Form' });
@@ -155,7 +165,7 @@ export const caseForms = (
     queryFn: async (): Promise<CaseFormsReply> => {
       // A submitted request has saved forms: an empty answer is a failure, or blank forms would replace the filled ones.
       const saved = await (mode === NEW
-        ? savedForms(registrationid).catch(orNone([]))
+        ? savedForms(registrationid).catch(orNone([], anyStatus))
         : savedForms(registrationid).then(filled));
       if (!hasBlankForms) {
         return { saved, designs: [], investigationTemplates: [] };
@@ -163,11 +173,18 @@ export const caseForms = (
       const listed = await listedForms(careplanid, status);
       const { careplan, investigation } = constants.DYNAMICFORM_TYPES;
       const ofType = (type: string) => listed.forms.filter((each) => typeIn(each) === type);
+      const wanted = hasFormsOfAnyType ? listed.forms : ofType(careplan);
+      const isSaved = (one: unknown): boolean =>
+        saved.some(({ formid }) => isSameId(formid, Object(one).formid));
       const designs = await blankForms({
         careplanid: listed.careplanid,
-        forms: hasFormsOfAnyType ? listed.forms : ofType(careplan),
+        forms: wanted,
         ...(saved.length === 0 && { statusid: status }),
       });
+      if (mode === NEW && designs.length === 0 && !wanted.every(isSaved)) {
+        // The request would be refused for a form that nobody could fill in.
+        throw CallFailure.unreadable(designs);
+      }
       // A query can't be answered without a form: either a blank one or the saved answer, which can be corrected.
       const toAnswer = () => saved.filter(({ formid }) => isSameId(formid, formIds.queryResponse));
       return {
@@ -201,7 +218,7 @@ export const hospitalProfile = (careplanid: Id, hospitalid: Id) =>
 export const gst = (policyid: Id, hospitalid: Id) =>
   queryOptions({
     queryKey: ['gst', policyid, hospitalid],
-    queryFn: () => riru.getGstdetails({ policyid, hospitalid }),
+    queryFn: () => riru.getGstdetails({ policyid, hospitalid }).catch(orNone([])),
     meta: told,
   });
 
@@ -212,7 +229,7 @@ export const savedProcedureForms = (registrationid: Id, procedurecodes: Ids, mod
     queryFn: () =>
       riru
         .getDynamicFormInfov3({ registrationid, referenceid: procedurecodes, view: 'Form' })
-        .catch(orNone([])),
+        .catch(orNone([], anyStatus)),
     meta: silent,
   });
 

@@ -30,7 +30,9 @@ export function AmountSection({ at }: { at: Case }): ReactElement {
   return (
     <>
       <Unpriced at={at} />
-      {isError && <NotLoaded onRetry={() => void refetch()} text={strings.amountNotLoaded} />}
+      {isError && !facts.unpriced && (
+        <NotLoaded onRetry={() => void facts.retryAmount(refetch)} text={strings.amountNotLoaded} />
+      )}
       {hasWalletNotice && (
         <WalletNotice
           patientPays={facts.property('PatientLiabilityFlag') === 'Y'}
