@@ -3,7 +3,7 @@ import * as navigation from '@/services/navigation';
 import { queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { leaveSession } from '@/services/session';
-import { draftLater, dropDrafts, endDrafts, leaveDraft } from './drafts';
+import { draftLater, dropDrafts, leaveDraft, submitWithoutDrafts } from './drafts';
 import { type Edits, nothing, reduce } from './edits';
 import { storedRequest } from './facts/queries';
 
@@ -91,6 +91,10 @@ test('a draft whose session ended on its way is sent in the next one', async () 
   expect(drafted()).toEqual(['A', 'A']);
 });
 
+const lost = new CallFailure('unreachable', 'No answer', { status: 0 });
+const submit = (failure: CallFailure) =>
+  submitWithoutDrafts(id, () => Promise.reject(failure)).catch(() => undefined);
+
 test('no draft follows a request that was sent, though its answer may be lost', async () => {
   save.mockImplementationOnce(
     () => new Promise((_, fail) => setTimeout(fail, 9000, CallFailure.offline())),
@@ -99,14 +103,56 @@ test('no draft follows a request that was sent, though its answer may be lost', 
   await wait(4001);
   change('B');
   const isEnded = jest.fn();
-  void endDrafts(id).then(isEnded);
+  void submit(lost).then(isEnded);
   await wait(8000);
   expect(isEnded).not.toHaveBeenCalled();
   await wait(9000);
   expect(isEnded).toHaveBeenCalled();
+  change('C');
+  await wait(5000);
+  // The first one may have arrived, whatever becomes of the next.
+  await submit(refused('Submitted already', { status: 409 }));
+  change('D');
+  await wait(5000);
   leaveDraft(id);
-  expect(await open()).toBe('A,B');
+  expect(await open()).toBe('A,B,C,D');
   expect(drafted()).toEqual(['A']);
+  change('E');
+  await wait(5000);
+  expect(drafted()).toEqual(['A', 'A,B,C,D,E']);
+});
+
+test.each([
+  ['never left the phone', CallFailure.offline()],
+  ['was refused in words', refused('The wallet is empty', { status: 400 })],
+])(
+  'a submission that %s holds back neither the draft that waited nor a later one',
+  async (...row) => {
+    change('A');
+    await submit(row[1]);
+    await wait(0);
+    expect(drafted()).toEqual(['A']);
+    change('B');
+    await wait(5000);
+    expect(drafted()).toEqual(['A', 'A,B']);
+  },
+);
+
+test('a request that has arrived leaves no draft behind', async () => {
+  change('A');
+  await submit(lost);
+  change('B');
+  await submitWithoutDrafts(id, () => Promise.resolve());
+  expect(await open()).toBe('Theirs');
+  await wait(5000);
+  expect(save).not.toHaveBeenCalled();
+});
+
+test('what the phone alone has opens a case, though the server can’t say what it has', async () => {
+  save.mockRejectedValue(CallFailure.offline());
+  change('A');
+  jest.spyOn(riru, 'getPreAuthInfo').mockRejectedValue(refused('Out of memory', { status: 500 }));
+  expect(await open()).toBe('A');
 });
 
 test('a case that has moved on gets no draft, nor does one that is opened later', async () => {

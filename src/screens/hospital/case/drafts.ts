@@ -20,6 +20,12 @@ interface Draft {
 /** Not on the screen: what waits outlives it. */
 const drafts = belongings<Draft>();
 
+/**
+ * Cases whose request is on its way to the payer, or may have arrived there though no answer came. A draft that follows would
+ * reopen the case, so their drafts stay on the phone.
+ */
+const maybeSubmitted = belongings<true>();
+
 /** One at a time, so that the newest is the last to arrive. */
 const underWay = new Map<string, Promise<void>>();
 
@@ -48,7 +54,8 @@ async function send(key: string, draft = drafts.get(key)): Promise<void> {
   while (underWay.has(key)) {
     await underWay.get(key);
   }
-  const request = draft?.isDue && drafts.get(key) === draft && draft.read();
+  const isNext = draft?.isDue && drafts.get(key) === draft && !maybeSubmitted.has(key);
+  const request = isNext && draft.read();
   if (request) {
     const saving = save(key, draft, request).finally(() => underWay.delete(key));
     underWay.set(key, saving);
@@ -68,27 +75,50 @@ export function draftLater(registrationid: Maybe<Identifier>, read: Draft['read'
 export const leaveDraft = (registrationid: Maybe<Identifier>): void =>
   void send(keyOf(registrationid));
 
-/** Tries once to bring the servers what they lack, and gives what they still lack after that. */
+/**
+ * Tries once to bring the servers what they lack, and gives what they still lack after that. A case that is opened as a new
+ * one again was not submitted: from now on its drafts go out.
+ */
 export async function resumeDraft(registrationid: Maybe<Identifier>) {
   const key = keyOf(registrationid);
   await (underWay.get(key) ?? send(key));
+  maybeSubmitted.delete(key);
   const request = drafts.get(key)?.read();
   return request && preAuthPayload(request);
 }
 
+/** True if a submission that failed so has certainly not reached the payer. */
+const isWithoutEffect = (error: unknown): boolean =>
+  error instanceof CallFailure && (error.isVoid || error.isNo);
+
 /**
- * Stops drafts before the request is submitted: a draft that arrives later would reopen the case. They stay stopped if the
- * submission seems to have failed, since it may have arrived.
+ * Submits a request. Drafts stop before that, since a draft that arrives later would reopen the case. They stay stopped if the
+ * answer was lost, since the request may have arrived.
  */
-export async function endDrafts(registrationid: Maybe<Identifier>): Promise<void> {
+export async function submitWithoutDrafts(
+  registrationid: Maybe<Identifier>,
+  submit: () => Promise<unknown>,
+): Promise<void> {
   const key = keyOf(registrationid);
-  const draft = drafts.get(key);
-  if (draft) {
-    draft.isDue = false;
-  }
+  // An earlier submission may have arrived, even if this one is refused.
+  const isUncertain = maybeSubmitted.has(key);
+  maybeSubmitted.set(key, true);
   await underWay.get(key);
+  try {
+    await submit();
+  } catch (error) {
+    if (!isUncertain && isWithoutEffect(error)) {
+      maybeSubmitted.delete(key);
+      void send(key);
+    }
+    throw error;
+  }
+  dropDrafts(registrationid);
 }
 
 /** The case has moved on: nothing of its draft counts any more. */
-export const dropDrafts = (registrationid: Maybe<Identifier>): boolean =>
-  drafts.delete(keyOf(registrationid));
+export function dropDrafts(registrationid: Maybe<Identifier>): void {
+  const key = keyOf(registrationid);
+  drafts.delete(key);
+  maybeSubmitted.delete(key);
+}

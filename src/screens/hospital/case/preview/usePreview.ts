@@ -3,7 +3,7 @@ import { showAlert } from '@/services/alerts';
 import { Obstacle } from '@/services/failures';
 import { once, staysOpen } from '@/services/queries';
 import { objectionsIn } from '../../objections';
-import { dropDrafts, endDrafts } from '../drafts';
+import { submitWithoutDrafts } from '../drafts';
 import type { Preview, PreviewKind } from './previewKinds';
 
 /** Has a request checked, then sends it. Either can be tried again after a failure. */
@@ -19,12 +19,8 @@ export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview
     meta: staysOpen,
   });
   const sending = useMutation({
-    mutationFn: async () => {
-      const { registrationid } = preview.selectedBeneficiaryData;
-      await endDrafts(registrationid);
-      await kind.send(preview);
-      dropDrafts(registrationid);
-    },
+    mutationFn: () =>
+      submitWithoutDrafts(preview.selectedBeneficiaryData.registrationid, () => kind.send(preview)),
     meta: staysOpen,
   });
   return {
