@@ -8,7 +8,7 @@ import { sendRequest } from './http';
 const HOLD = 50_000;
 const PATIENCE = 60_000;
 
-/** Of the app's own headers the relay gets none: it belongs to the portal. */
+/** The relay belongs to the portal, so it gets none of the app's own headers. */
 const headersFor = (suid: string): Record<string, string> => ({
   'Content-Type': 'application/json',
   suid,

@@ -27,7 +27,7 @@ const caseFiles: Required<FileRules> = {
   sorry: 'Oops!, ',
 };
 
-/** The picked file with the types that are taken of its kind; nothing where none was picked. */
+/** The picked file, with the types that the screen takes of its kind. Undefined if no file was picked. */
 function pickedFile(answer: FileAnswer, { photos, documents }: Required<FileRules>) {
   if ('uri' in answer) {
     return { ...answer, base64: '', types: documents };

@@ -5,7 +5,7 @@ import { listCall, makeClient, schemas } from './http';
 import type { ClaimView, PastHistoryEntry } from './replies/caseReplies';
 import { rolesIn } from './sessionRecords';
 
-/** These answer to no app of their own: they want the system that the user has chosen. */
+/** These services belong to no single system, so their headers name the system that the user has chosen. */
 const { get } = makeClient({
   base: () => constants.base_url_provider,
   rules: [
@@ -41,7 +41,7 @@ const { get: getOfQuery } = makeClient({
 
 const cases = schemas(() => import('./replies/caseReplies'));
 
-/** What is read of a case by its address. */
+/** The calls that read a case. All they ask with stands in the address. */
 export const caseGets = {
   log: listCall(
     get<Listed<ActivityLogEntry>, [{ registrationid: Maybe<Identifier> }]>(
@@ -49,7 +49,7 @@ export const caseGets = {
       cases('activityLog'),
     ),
   ),
-  /** By the whole id of a past case. */
+  /** One past case, which is named by its whole id. */
   claim: get<ClaimView, [{ caseid: Maybe<Identifier> }]>(
     '/provider/provider/claim/view',
     cases('claimView'),

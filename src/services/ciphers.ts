@@ -28,7 +28,9 @@ const derive = (passPhrase: string, salt: string): Key => ({
 const newKey = (passPhrase: string): Key =>
   derive(passPhrase, bytesToHex(getRandomBytes(SALT_HEX / 2)));
 
-/** By pass phrase. A phone takes too long for a key to make one for each text: what differs between texts is the IV. */
+/**
+ * One key for each pass phrase. Making a key takes a phone too long to do it for each text: texts differ by their IV.
+ */
 const ownKeys = new Map<string, Key>();
 
 /** For the end of a session: its pass phrases open nothing any more. */
@@ -63,8 +65,8 @@ const PIECE = 3072;
 const PIECE_AS_TEXT = (PIECE / 3) * 4;
 
 /**
- * Whole request and reply bodies of the senior-citizen services, as one Base64 text. They hold photos and cards: done in
- * one go, they would stop the screen.
+ * Whole request and reply bodies of the senior-citizen services, as one Base64 text. They hold photos and cards: done
+ * in one go, they would stop the screen.
  */
 export const kwyxEncrypt = {
   async encrypt(passPhrase: string, plain: string): Promise<string> {

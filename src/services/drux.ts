@@ -15,7 +15,7 @@ import { type Call, makeClient, recordCall, type Schema, schemas } from './http'
 import type { CodeReply, EkycRecord, FaceMatch, PhotoReply } from './replies/accountReplies';
 import type { MessageReply, MobileCheckReply } from './replies/mobileReplies';
 
-/** For what lies beside the app mode's own paths, and for `drux` below. */
+/** The client of the calls in `drux` below, and of the few that lie beside the app mode's own paths. */
 export const druxClient = makeClient({
   // One look-up of hospitals stands on the pre-production gateway only.
   base: (path) =>
@@ -67,7 +67,10 @@ const post = <Request, Reply = unknown>(
     });
 };
 
-/** Whatever is answered tells that it was done, but for a sentence, which is for the person, and for a plain no. */
+/**
+ * A call that does something. Any answer says that it was done, except a sentence, which is for the person, and a plain
+ * no.
+ */
 const doing = <Request>(path: string): Call<Request, void> => {
   const call = post<Request>(path);
   return async (request) => {
@@ -86,10 +89,10 @@ const account = schemas(() => import('./replies/accountReplies'));
 const mobile = schemas(() => import('./replies/mobileReplies'));
 
 type Texts<Names extends string> = Record<Names, string>;
-/** Of an earlier answer, sent back as they came. */
+/** Fields of an earlier answer, which go back as they came. */
 type Given<Names extends string> = Record<Names, Maybe<Identifier>>;
 
-/** Nearly all of it as the identity authority gave it. */
+/** Nearly all of these values are the identity authority's own. */
 export type NewProfile = Texts<'mandal' | 'subdistrict' | 'emailid' | 'loginid' | 'password'> &
   Given<
     | 'transactionid'

@@ -35,7 +35,9 @@ export async function fetchEntity(stateCode: string): Promise<EntityRoleRecord |
   return entriesOf(StateEntityList).at(-1);
 }
 
-/** The same, asked for once: it doesn't change while the app runs. Null isn't kept, which may be a server's bad moment. */
+/**
+ * The same, asked for once: it doesn't change while the app runs. Null isn't kept, which may be a server's bad moment.
+ */
 export const agencyIn = (stateCode: string) =>
   queryOptions({
     queryKey: ['agency', stateCode],

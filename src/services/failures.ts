@@ -19,7 +19,10 @@ interface Details {
   data?: unknown;
 }
 
-/** Statuses that ask for a login or another try, or that a gateway gives while its server is down. They tell nothing else. */
+/**
+ * Statuses that ask for a login or another try, or that a gateway gives while its server is down. They tell nothing
+ * else.
+ */
 const passingStatuses = [401, 408, 429, 502, 503, 504];
 
 /** Why a call brought nothing. Its message is written for the person in front of the phone. */
@@ -98,8 +101,9 @@ const field = (record: unknown, name: string): unknown =>
     : undefined;
 
 /**
- * The server's error in a body: its words come as one text in either of two places, or as a list of which the first counts.
- * In an answer that is no failure otherwise, the error itself may be the words; beside an error status it only names that.
+ * The server's error in a body: its words come as one text in either of two places, or as a list of which the first
+ * counts. In an answer that is no failure otherwise, the error itself may be the words; beside an error status it only
+ * names that.
  */
 export function errorIn(body: unknown, ok: boolean): { code?: string; message: string } {
   const error = field(body, 'error');
@@ -114,8 +118,9 @@ export function errorIn(body: unknown, ok: boolean): { code?: string; message: s
 }
 
 /**
- * The error status that the server itself answered with, with words or without. It is undefined where no answer came, where
- * a gateway answered in the server's place, where the server asks for another try, and where the session has expired.
+ * The error status that the server itself answered with, with words or without. It is undefined where no answer came,
+ * where a gateway answered in the server's place, where the server asks for another try, and where the session has
+ * expired.
  */
 export const errorStatusOf = (error: unknown): number | undefined => {
   const { status = 0, sessionExpired = false } = error instanceof CallFailure ? error : {};
@@ -124,8 +129,8 @@ export const errorStatusOf = (error: unknown): number | undefined => {
 };
 
 /**
- * For what may have nothing: the server's own no gives `none`, and any other failure stays one. Some servers answer with an
- * error status if they have nothing: `isNone` says which of these count as a no.
+ * For what may have nothing: the server's own no gives `none`, and any other failure stays one. Some servers answer
+ * with an error status if they have nothing: `isNone` says which of these count as a no.
  */
 export const orNone =
   <None>(none: None, isNone: (status: number) => boolean = () => false) =>

@@ -127,7 +127,7 @@ export interface PlacesRequest {
   parentcd: string;
 }
 
-/** Where the search will be made that a captcha is for. */
+/** The place in which the family is searched for, once the captcha is typed. */
 export interface CaptchaSubject {
   stateCode: string | null;
   schemeCode: string | undefined;
@@ -136,7 +136,7 @@ export interface CaptchaSubject {
 export interface FamilySearch {
   stateCd: string | null;
   districtCd: string;
-  /** Missing where a scheme below the chosen one is still to be chosen. */
+  /** Undefined while a scheme below the chosen one has still to be chosen. */
   scheme: string | undefined;
   searchType: string;
   value: string;
@@ -172,7 +172,7 @@ export interface SeniorSearchRequest {
   };
   pageNumber: 0;
   pageSize: 3;
-  /** Of the captcha, if the server gave one. */
+  /** The id of the captcha, if the server gave one. */
   transactionId: Identifier | undefined;
   captcha: string;
 }
@@ -195,7 +195,7 @@ export interface CardsRequest {
   stateCode: Maybe<Identifier>;
   schemeCd: string;
   appName: string;
-  /** Of the authentication that allows it. */
+  /** The id of the authentication that allows it. */
   transactionId: Identifier;
 }
 
@@ -210,14 +210,14 @@ interface SeniorCardsRequest {
 export interface DeliveryRequest {
   /** The numbers of the cards. */
   programIds: Maybe<Identifier>[];
-  /** In Base64, of the receiver with the cards. */
+  /** A photo of the receiver with the cards, in Base64. */
   photo: string | null;
   schemeCd: string;
   stateCd: string;
   authDtls: { userProgramId: Maybe<Identifier>; authMode: string | undefined; txn: Identifier };
 }
 
-/** Whom a list has, to be compared with the person whose e-KYC `txnId` names. */
+/** A person of a list, who is compared with the person whose e-KYC `txnId` names. */
 export interface MatchRequest {
   statecode: Maybe<Identifier>;
   nameby: string;
@@ -288,7 +288,7 @@ export interface FamilyEligibilityRequest
   schemeCode: Maybe<string>;
 }
 
-/** Whose health profile it is. */
+/** The person that a health profile belongs to. */
 export interface ProfileOwner {
   family_id: Maybe<Identifier>;
   member_id: Maybe<Identifier>;
@@ -381,7 +381,7 @@ export const kwyx = {
     search('schemeList'),
   ),
   getMatchScoreLimit: post('/configkwyx/kwyx/get/matchscorelimit'),
-  /** Asked with the name of the state. */
+  /** Gives a state's code by its name. */
   getStatecodeDetails: postForRecord<string, StateCodeDetails>(
     '/configkwyx/kwyx/get/statecode/details',
     enrolment('stateCodeDetails'),
@@ -409,7 +409,7 @@ export const kwyx = {
     '/sourcekwyxsearch/ben/source/check/aadhaar/mob',
     aadhaar('reuseReply'),
   ),
-  /** Who has a card under an Aadhaar number. */
+  /** Gives the people who have a card under an Aadhaar number. */
   checkUserExist: postForList<string, CardHolder>(
     '/sourcekwyxsearch/ben/source/mob/check/aadhaar',
     aadhaar('cardHolders'),

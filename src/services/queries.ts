@@ -107,8 +107,8 @@ export const queryClient: QueryClient = new QueryClient({
 whenLeft(() => queryClient.clear());
 
 /**
- * A slow phone may hear a second press before it has drawn what the first one did: that one is lost. So is a press under
- * the overlay. What runs beside the person holds only its own button up, which names it by its mutation's key.
+ * A slow phone may hear a second press before it has drawn what the first one did: that one is lost. So is a press
+ * under the overlay. What runs beside the person holds only its own button up, which names it by its mutation's key.
  */
 export const once =
   <Given extends unknown[]>(action: (...given: Given) => void, own?: MutationKey) =>

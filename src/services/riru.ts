@@ -87,7 +87,7 @@ const postForRecord = <Request, Reply extends object>(
   schema: Schema<Maybe<Reply | string>>,
 ) => recordCall(post<Request, Maybe<Reply | string>>(path, schema));
 
-/** For what answers with forms, and nothing else that anybody reads. */
+/** A call that is answered with forms. Nothing else in the answer is read. */
 const postForForms = (path: string): Call<Any, readonly DynamicForm[]> => {
   const call = postForRecord<Any, { forms?: Listed<DynamicForm> }>(path, forms('formsReply'));
   return async (request) => entriesOf((await call(request)).forms);

@@ -15,10 +15,13 @@ export async function orTell<Result>(
   }
 }
 
-/** A server's or a person's words may hold what would lead into another folder, or what the phone takes in no file's address. */
+/**
+ * A server's or a person's words may hold what would lead into another folder, or what the phone takes in no file's
+ * address.
+ */
 export const safeName = (name: string): string => name.replace(/[/\\|[\]]/g, '-');
 
-/** In the phone's own reader. */
+/** Opens a saved file in the phone's own reader. */
 export const openSaved = (uri: string, mimeType = 'application/pdf'): Promise<void> =>
   orTell(
     () => openFile(uri, mimeType),

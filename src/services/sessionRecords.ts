@@ -77,7 +77,7 @@ export interface Login {
   user: DecryptResponse;
 }
 
-/** All that the state holds of a session, but whether it has begun. Fails for who has no role here. */
+/** All that the state holds of a session, except whether it has begun. Fails for a user without a role in this app. */
 export function sessionOf(login: Login, isNewApp = constants.isNewApp): Partial<AppState> {
   const { isBenUser, validated } = login;
   const { user, entities } = isBenUser

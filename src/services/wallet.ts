@@ -37,7 +37,7 @@ const cases = schemas(() => import('./replies/caseReplies'));
 
 type Id = Maybe<Identifier>;
 
-/** Whose cover it is. */
+/** The family that a cover belongs to, and its care plan. */
 type Cover = Record<'benId' | 'carePlanId' | 'familyID', Id>;
 
 const coverOf = recordCall(
@@ -62,13 +62,13 @@ const isPayersError = (error: unknown): boolean =>
   !error.sessionExpired &&
   (error.status ?? 0) >= 500;
 
-/** What the payer knows of a beneficiary. */
+/** The calls to the payer, who knows a beneficiary's cover and past cases. */
 export const wallet = {
   walletInfo: (asked: Cover): Promise<Partial<WalletDetails>> => coverOf(asked).catch(orNone({})),
-  /** By the number of the card. */
+  /** The past cases of a patient, who is named by the card's number. */
   patientHistory: (asked: { benId: Id }): Promise<readonly PastHistoryEntry[]> =>
     historyOf(asked).catch((error) => (isPayersError(error) ? [] : orNoPast(error))),
-  /** By the whole id of a past case. */
+  /** One past case, which is named by its whole id. */
   claimView: walletApiInstance.get<ClaimView, [{ caseid: Id }]>(
     '/payer/payer/claim/view',
     cases('claimView'),

@@ -107,7 +107,7 @@ const findPetitionerType = orNull(
 );
 
 interface Feedback {
-  /** 0: none was given. */
+  /** 0 if no number was given. */
   contactNum: number;
   /** The English word of a rating, or nothing. */
   userExperience: string;

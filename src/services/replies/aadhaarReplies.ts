@@ -3,10 +3,10 @@ import { maybeIdentifier, neededId, recordOrWords, text } from './replyFields';
 
 /** The start of an Aadhaar authentication, in both systems that run them. */
 export const aadhaarInitReply = v.object({
-  /** Of this authentication, not of the login. */
+  /** The id of this authentication. The login has another one. */
   transactionid: neededId,
   authMode: text,
-  /** Where the one-time password went, masked. */
+  /** The masked number of the phone that the one-time password went to. */
   mobileNo: maybeIdentifier,
   /** Enciphered text that the person copies; only the transaction system asks for it. */
   captcha: text,

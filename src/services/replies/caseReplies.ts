@@ -12,7 +12,7 @@ import {
 export const attachment = v.object({ attachmentname: text, attachmentcontent: text });
 export const attachmentReply = recordOrWords(attachment);
 
-/** Whom a case is about, with what is left of their cover. */
+/** The patient of a case, with what is left of their cover. */
 const person = v.object({
   name: text,
   gender: text,
@@ -24,7 +24,7 @@ const person = v.object({
   hospitalid: maybeIdentifier,
   hospitalname: text,
   householdid: maybeIdentifier,
-  /** Their card, and their Aadhaar number, enciphered under `hhid`. */
+  /** The patient's card number and Aadhaar number, both enciphered under `hhid`. */
   miravelid: maybeIdentifier,
   hhid: maybeIdentifier,
   aadhaar: text,
@@ -33,7 +33,7 @@ const person = v.object({
   newborn: text,
   newborndetails: v.optional(v.unknown()),
   newbornadditionaldocuments: v.optional(v.unknown()),
-  /** By which the photo can be had. */
+  /** The server's reference to the photo. The photo is fetched with it. */
   image: v.optional(v.unknown()),
   walletamount: maybeIdentifier,
   totalwalletamount: maybeIdentifier,
@@ -152,7 +152,7 @@ const erupiItem = v.object({
   investigationname: text,
   investigationid: maybeIdentifier,
   amount: maybeIdentifier,
-  /** The most that can be asked for. */
+  /** The largest quantity that can be asked for. */
   maxmultiplier: maybeIdentifier,
   quantity: maybeIdentifier,
 });
@@ -226,7 +226,7 @@ const storedRequest = v.object({
   isenhancedorresubmitted: text,
   ruleResponse: v.optional(v.unknown()),
   isaadhaarauthenticated: v.optional(v.unknown()),
-  /** Of a claim. */
+  /** Only a claim has them. */
   drugsandconsumables: list(drugOrConsumable),
 });
 export type StoredRequest = v.InferOutput<typeof storedRequest>;
@@ -300,7 +300,7 @@ const investigation = v.object({
   investigationcode: maybeIdentifier,
   investigation: text,
   amount: maybeIdentifier,
-  /** "Y": it is paid by a voucher. */
+  /** "Y" for an investigation that is paid by a voucher. */
   eRupiFlag: text,
   maxmultiplier: maybeIdentifier,
 });
@@ -313,7 +313,7 @@ const diagnosis = v.object({
   diagnosis_desc: text,
 });
 export type Diagnosis = v.InferOutput<typeof diagnosis>;
-/** Or the sentence that there are none. */
+/** The answer is a list of diagnoses, or a sentence that there are none. */
 export const diagnosesReply = recordOrWords(
   v.object({ results: v.nullish(v.union([list(diagnosis), v.string()])) }),
 );

@@ -21,7 +21,7 @@ const stateCode = v.object({ stateName: text, stateCode: maybeIdentifier });
 export type StateCodeDetails = v.InferOutput<typeof stateCode>;
 export const stateCodeDetails = maybeRecord(stateCode);
 
-/** Shown as it is, to be copied. */
+/** A text that the person reads and types again. */
 export const captchaText = v.object({ captcha: neededId });
 export type CaptchaText = v.InferOutput<typeof captchaText>;
 
@@ -71,7 +71,7 @@ const ekycDetails = v.object({
   yearOfBirth: text,
   addressline1: text,
   district: text,
-  /** Its name. */
+  /** The state's name, not its code. */
   state: text,
   pincode: maybeIdentifier,
   mobileNumber: maybeIdentifier,
@@ -87,7 +87,7 @@ export const eligibilityReply = v.object({
 });
 export type SeniorEligibilityResult = v.InferOutput<typeof eligibilityReply>;
 
-/** Its words alone tell what has become of the request. */
+/** Only the words of the message tell what has become of the request. */
 const seniorEnrolment = v.object({ message: text });
 export type SeniorEnrolmentReply = v.InferOutput<typeof seniorEnrolment>;
 export const seniorEnrolmentReply = maybeRecord(seniorEnrolment);

@@ -18,7 +18,7 @@ const field = v.object({
   /** "date", "radio", "text", "select" or "file"; any other is not drawn. */
   type: text,
   required: flag,
-  /** A day as "DD/MM/YYYY", of a choice the option's `value`. */
+  /** A day is written as "DD/MM/YYYY", and a choice as the `value` of its option. */
   value: maybeIdentifier,
   options: list(option),
   /** A pattern if it begins with "/". */
@@ -57,5 +57,5 @@ export const formsReply = recordOrWords(v.object({ forms: list(form) }));
 
 const dependentFields = v.object({ action: text, fields: list(field) });
 export type DependentFields = v.InferOutput<typeof dependentFields>;
-/** What a choice brings ("add") or takes away; only the first entry counts. */
+/** The fields that a choice brings ("add") or takes away. Only the first entry counts. */
 export const dependentReply = recordOrWords(v.object({ configurations: list(dependentFields) }));

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { list, listOrNone, maybeIdentifier, maybeRecord, text } from './replyFields';
 
-/** How many cases of a hospital are so far. */
+/** The number of a hospital's cases that have one status. */
 const statusCount = v.object({
   status: maybeIdentifier,
   statusdescription: text,
@@ -16,7 +16,7 @@ export const countsReply = maybeRecord(counts);
 const caseRecord = v.object({
   /** The number of the case. */
   registrationid: maybeIdentifier,
-  /** Of the patient's card. */
+  /** The number of the patient's card. */
   programid: maybeIdentifier,
   /** The id of the care plan. */
   careplan: maybeIdentifier,
@@ -74,7 +74,7 @@ const beneficiary = v.object({
   dateofbirth: maybeIdentifier,
   /** The number of the card. */
   miravelid: maybeIdentifier,
-  /** Of the national health account. */
+  /** The number of the national health account. */
   kovaeid: maybeIdentifier,
   /** Enciphered under `hhid`; empty where none is on record. */
   aadhaar: text,
@@ -93,7 +93,7 @@ const beneficiary = v.object({
 export type BeneficiarySearchRecord = v.InferOutput<typeof beneficiary>;
 export const beneficiaries = listOrNone(beneficiary);
 
-/** What speaks against a treatment; an empty list: nothing. */
+/** The rules that speak against a treatment. An empty list means that none does. */
 export const ruleResults = v.array(v.nullish(v.object({ message: text })));
 
 /** A post office may serve several districts. */

@@ -16,7 +16,7 @@ export const checkReply = v.object({
 export type CheckReply = v.InferOutput<typeof checkReply>;
 
 export const initReply = v.object({
-  /** Everything of this attempt is enciphered under it. */
+  /** The pass phrase for all that is enciphered during this login. */
   transactionid: neededText,
   authtransaction: maybeIdentifier,
   /** Enciphered picture in Base64. */

@@ -16,7 +16,7 @@ export const healthProfile = v.pipe(
 );
 export type HealthProfile = v.InferOutput<typeof healthProfile>;
 
-/** An empty answer tells of no profile that was added. */
+/** An empty answer doesn't say that a profile was added, so it is a failure. */
 export const additionReply = v.union([
   v.pipe(v.string(), v.trim(), v.nonEmpty()),
   v.pipe(v.record(v.string(), v.unknown()), v.minEntries(1)),

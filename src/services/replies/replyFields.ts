@@ -4,9 +4,9 @@ import * as v from 'valibot';
 export const text = v.nullish(v.string());
 export const identifier = v.union([v.string(), v.number()]);
 export const maybeIdentifier = v.nullish(identifier);
-/** True or false, or its text. */
+/** True or false. Some servers write it as a text. */
 export const flag = v.nullish(v.union([v.boolean(), v.string()]));
-/** Without which nothing goes on: a key, or a picture to be read. */
+/** A text without which nothing goes on, such as a key, or a picture that has to be read. */
 export const neededText = v.pipe(v.string(), v.nonEmpty());
 export const neededId = v.union([neededText, v.number()]);
 

@@ -5,7 +5,7 @@ const scheme = v.object({ schemecode: text, schemename: text });
 export type Scheme = v.InferOutput<typeof scheme>;
 export const schemeList = list(scheme);
 
-/** A true `nextlevel`: it is searched by one of the schemes below it. */
+/** A scheme with a true `nextlevel` is searched by one of the schemes below it. */
 const masterScheme = v.object({
   schemecode: text,
   schemename: text,
@@ -18,7 +18,7 @@ const searchType = v.object({ id: text, value: text });
 export type SearchType = v.InferOutput<typeof searchType>;
 export const searchTypeList = list(searchType);
 
-/** From the names of the states to their codes. */
+/** The codes of the states by their names. */
 const states = v.object({ StateList: maybeRecord(v.record(v.string(), maybeIdentifier)) });
 export type States = v.InferOutput<typeof states>;
 export const stateList = maybeRecord(states);

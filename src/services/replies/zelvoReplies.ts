@@ -11,16 +11,16 @@ import {
   text,
 } from './replyFields';
 
-/** How the grievance system says that it has found nothing; an empty record or list says so too. */
+/** The values by which the grievance system says that it has found nothing. An empty record or list says so too. */
 const nothing = v.union([v.picklist(['', '0']), v.literal(false), v.null()]);
-/** Where any words say so. */
+/** The same for calls that say it in any words. */
 const nothingInWords = v.union([v.string(), v.literal(false), v.null()]);
 export type Nothing = v.InferOutput<typeof nothingInWords>;
 
 const lookupRow = v.object({
-  /** Of the row's place in the chain: the next list is asked for by it. */
+  /** The id of the row within this list. The next list is asked for with it. */
   labelId: maybeIdentifier,
-  /** Of the value itself: what the form goes by. */
+  /** The id of the value itself, in whatever list it stands. The form's rules know values by it. */
   labelUId: maybeIdentifier,
   labelCd: maybeIdentifier,
   labelValue: maybeIdentifier,
@@ -34,7 +34,7 @@ export const petitionerType = v.object({
   labelId: neededId,
   labelUId: neededId,
 });
-/** Where there may be none. */
+/** The same for schemes that need not have such a row. */
 export const anyPetitionerType = v.union([nothingInWords, lookupRow]);
 export const grievanceAgainst = v.object({
   ...lookupRow.entries,
@@ -57,7 +57,9 @@ const grievanceHospital = v.object({
 export type GrievanceHospital = v.InferOutput<typeof grievanceHospital>;
 export const grievanceHospitals = listOrNone(grievanceHospital);
 
-/** Of the patient's last case in a hospital. Dates read "DD/MM/YYYY", that of the registration with its time. */
+/**
+ * The patient's last case in a hospital. Dates read "DD/MM/YYYY"; the date of the registration has a time behind it.
+ */
 const caseInformation = v.object({
   admissiondate: text,
   dischargedate: text,
@@ -93,7 +95,7 @@ export const cardHolderReply = v.union([nothingInWords, cardHolderRecord]);
 /** A record whose fields are only shown. */
 const shown = maybeRecord(v.record(v.string(), v.unknown()));
 
-/** What the app goes by. The rest is only shown: `detailCards.ts` names it. */
+/** The fields that the app's rules read. The other fields are only shown, and `detailCards.ts` names them. */
 const grievance = v.object({
   grievProcessDetail: maybeRecord(v.object({ statusGP: text })),
   /** Why information is asked for, and which document. */
@@ -122,13 +124,13 @@ const grievance = v.object({
 export type GrievanceStatusRecord = v.InferOutput<typeof grievance>;
 export const grievanceReply = v.union([nothing, grievance]);
 
-/** Here `OldFeedback.tsx` names what is only shown. */
+/** The fields that the app's rules read. The other fields are only shown, and `OldFeedback.tsx` names them. */
 const oldGrievance = v.object({
   grvStatus: text,
   jsonObjOss: maybeRecord(
     v.object({ grievProcessDetail: maybeRecord(v.object({ statusGP: text })) }),
   ),
-  /** By who took part. */
+  /** The people who took part in the grievance, by their part in it. */
   userdetailsV1: shown,
 });
 export type OldGrievanceStatusRecord = v.InferOutput<typeof oldGrievance>;
@@ -142,7 +144,7 @@ const files = v.object({ supportedDoc: list(attachment), supAudioRVideo: list(at
 export type GrievanceFiles = v.InferOutput<typeof files>;
 export const grievanceFiles = recordOrWords(files);
 
-/** Who has filed a grievance can be reached here. */
+/** The phone number of the person who has filed a grievance. */
 const filer = v.object({ mobileNumber: maybeIdentifier });
 export type GrievanceFiler = v.InferOutput<typeof filer>;
 export const filerReply = recordOrWords(filer);
