@@ -119,7 +119,7 @@ function useEmptied({ open, field: { fieldid } }: EditorProps): string | undefin
 
 export function DateEditor(props: EditorProps): ReactElement {
   const { open, place, field, mandatory, locked } = props;
-  const { day, kind } = open;
+  const { day, kind, setDay } = open;
   const { backDatedDays = '' } = useContext(CaseAround);
   const shared = useSyncExternalStore(day.subscribe, day.get);
   const error = useEmptied(props);
@@ -131,7 +131,7 @@ export function DateEditor(props: EditorProps): ReactElement {
       day.emptied.set(undefined);
     }
     if (String(field.fieldid) === kind.dayField) {
-      day.set(value);
+      setDay(value);
     }
   };
   return (

@@ -95,7 +95,7 @@ test.each<[string, FormKind, number, Day]>([
   ['surgery before the admission', formKindOf(100020), surgery, null],
   ['discharge before the last treatment', dischargeKindOf(100005), home, null],
   ['transfer, which has no earliest day,', dischargeKindOf(100137), home, '03/05/2024'],
-])('a %s is emptied and told, whichever form has moved that day', (_, kind, fieldid, expected) => {
+])('a %s is emptied and told', (_, kind, fieldid, expected) => {
   const day = sharedDay('04/05/2024');
   const form = formOf(1, { fieldid, type: 'date', value: '03/05/2024' }, { fieldid: treated });
   const open = openForms([form], kind, day);
@@ -103,14 +103,31 @@ test.each<[string, FormKind, number, Day]>([
   // What is on file was read after that day was known.
   expect(date()).toBe('03/05/2024');
   for (const earlier of ['03/05/2024', null]) {
-    day.set(earlier);
+    open.setDay(earlier);
     expect(date()).toBe('03/05/2024');
   }
-  expect(day.emptied.get()).toBeUndefined();
-  day.set('01/06/2024');
+  expect(open.day.emptied.get()).toBeUndefined();
+  open.setDay('01/06/2024');
   expect(date()).toBe(expected);
   const told = { field: expect.objectContaining({ fieldid }), before: '01/06/2024' };
-  expect(day.emptied.get()).toEqual(expected ? undefined : told);
+  expect(open.day.emptied.get()).toEqual(expected ? undefined : told);
+});
+
+test('a last treatment bounds the days of every way out, and empties and tells only in its own', () => {
+  const day = sharedDay();
+  const openWay = (formid: number) => {
+    const discharge = { fieldid: home, type: 'date', value: '03/05/2024' };
+    return openForms([formOf(formid, discharge)], dischargeKindOf(formid), day);
+  };
+  const [normal, transfer] = [openWay(100005), openWay(100137)];
+  const date = () => fieldAt(normal.forms(), at(home))?.value;
+  transfer.setDay('04/05/2024');
+  expect(normal.day.get()).toBe('04/05/2024');
+  expect(date()).toBe('03/05/2024');
+  normal.setDay('04/05/2024');
+  expect(date()).toBeNull();
+  expect(normal.day.emptied.get()).toBeDefined();
+  expect(transfer.day.emptied.get()).toBeUndefined();
 });
 
 const photo = { attachmentname: 'a.jpg', attachmentcontent: 'data:image/png;base64,QQ==' };

@@ -124,6 +124,7 @@ const home: FormKind = {
   ...discharge,
   daysFor: daysOfDischarge,
   followDay: withoutEarlier(fieldIds.dischargeDay),
+  followsItselfOnly: true,
 };
 
 const { date, ...dateless } = caseForm.editors;

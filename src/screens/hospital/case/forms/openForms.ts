@@ -63,6 +63,8 @@ export interface FormKind {
   beginsDay?: boolean;
   /** Empties what a new day has made wrong. */
   followDay?: (forms: Forms, day: Day) => { forms: Forms; emptied: DynamicFormField } | undefined;
+  /** Only a day that was set in this form empties anything here, and no other form tells it. */
+  followsItselfOnly?: boolean;
   daysFor?: (fieldid: Identifier, day: Day, backDatedDays: string) => DayRules;
   /** Types of fields that stay open once the form is saved. */
   spares?: readonly string[];
@@ -86,6 +88,8 @@ export interface OpenForms {
   kind: FormKind;
   /** On which the patient was admitted or, for a discharge, last treated: one for all forms that are filled together. */
   day: SharedDay;
+  /** Sets that day from this form. */
+  setDay: (day: Day) => void;
   /** As they go back to the servers. Another list after each change. */
   forms: () => Forms;
   change: (step: (forms: Forms) => Forms) => void;
@@ -124,25 +128,36 @@ interface SharedDay extends Kept<Day> {
   emptied: Kept<{ field: DynamicFormField; before: string } | undefined>;
 }
 
+const noneEmptied = () => kept<ReturnType<SharedDay['emptied']['get']>>(undefined);
+
 export const sharedDay = (first: Day = null): SharedDay => ({
   ...kept(first),
-  emptied: kept<ReturnType<SharedDay['emptied']['get']>>(undefined),
+  emptied: noneEmptied(),
 });
 
 const unchanged = (forms: Forms): Forms => forms;
 
-export function openForms(first: Forms, kind: FormKind, day = sharedDay()): OpenForms {
-  const { follow = unchanged } = kind;
+export function openForms(first: Forms, kind: FormKind, shared = sharedDay()): OpenForms {
+  const { follow = unchanged, followsItselfOnly = false } = kind;
+  const day = followsItselfOnly ? { ...shared, emptied: noneEmptied() } : shared;
   const forms = kept(follow(first));
   const change = (step: (forms: Forms) => Forms): void => forms.set(follow(step(forms.get())));
-  day.subscribe(() => {
+  const followDay = (): void => {
     const followed = kind.followDay?.(forms.get(), day.get());
     if (followed) {
       change(() => followed.forms);
       day.emptied.set({ field: followed.emptied, before: day.get() ?? '' });
     }
-  });
-  return { kind, day, forms: forms.get, change, subscribe: forms.subscribe };
+  };
+  if (!followsItselfOnly) {
+    day.subscribe(followDay);
+  }
+  const setDay = (next: Day): void => {
+    day.set(next);
+    // The day doesn't change if another form has set the same one before, but this form still has to follow it.
+    followDay();
+  };
+  return { kind, day, setDay, forms: forms.get, change, subscribe: forms.subscribe };
 }
 
 /** The groups of a form as they came: places are counted there, whatever is missing in it. */

@@ -51,7 +51,7 @@ export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
   );
   return {
     /** Types it again into a form that has just come. */
-    restore: (key: string, { kind, forms, change, day }: OpenForms): void => {
+    restore: (key: string, { kind, forms, change, setDay }: OpenForms): void => {
       const own = waiting.get(key);
       if (!own) {
         return;
@@ -63,7 +63,7 @@ export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
       const { dayField = '' } = kind;
       const typedDay = textOf(merged.forms, dayField);
       if (typedDay !== textOf(now, dayField)) {
-        day.set(typedDay || null);
+        setDay(typedDay || null);
       }
       if (merged.overruled.length > 0) {
         overruled.push(`${now[0]?.formdesc ?? ''}: ${merged.overruled.join(', ')}`);
