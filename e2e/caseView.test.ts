@@ -52,6 +52,7 @@ test('a submitted request is read step by step, also while its forms are missing
   await press(page, next(page));
   await expect(page.getByText('Diagnosis Details')).toBeVisible();
   await expect(page.getByText('Care Team Details')).toBeVisible();
+  await expect(page.getByText('Amount: ₹22,800.00')).toBeVisible();
   await press(page, next(page));
   await dismiss(page, 'Server is not responding', 'Ok');
   await press(page, 'Try again');

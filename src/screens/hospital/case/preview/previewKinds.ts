@@ -1,20 +1,15 @@
 import type { CasePreview } from '@/app/routes';
 import type { RowKind } from '@/features/caseRows/rowKind';
-import type {
-  PackageAmountLine,
-  StoredRequest,
-  TreatmentItem,
-} from '@/services/replies/caseReplies';
+import type { PackageAmountLine, StoredRequest } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
-import { emptyOrNullCheck } from '@/settings/helpers';
 import { caseDetails, pastDetails, sentDetails } from '../CasePatient';
 import type { FirstClaim } from '../claim/claimRequest';
 import type { ListName } from '../edits';
 import { type PreAuthPayload, type Referral, ruleQuestion, submission } from '../request';
 import { claimedInvestigationRow, claimLists, claimPackageRow, requestedRow } from '../rows/claim';
 import type { ListsProps } from '../rows/RequestLists';
-import { treatmentCost, treatmentRow } from '../rows/rowKinds';
+import { requestedCost, treatmentRow } from '../rows/rowKinds';
 import { processedTotals, type Total, treatedTotals } from '../rows/Totals';
 
 /** What is read of a request or a claim, whatever else goes out with it. */
@@ -51,12 +46,7 @@ export interface PreviewKind<Payload> extends PreviewLook {
   sent: string;
 }
 
-/** What was typed for a treatment without a price of its own stands before the calculated one. */
-const treatment = {
-  amount: (one: TreatmentItem) =>
-    treatmentCost({ ...one, amount: emptyOrNullCheck(one.dummyamount, one.amount) }),
-  isExplained: true,
-};
+const treatment = { amount: requestedCost, isExplained: true };
 
 const preAuth: PreviewKind<PreAuthPayload> = {
   details: caseDetails,

@@ -5,10 +5,12 @@ import { RowList } from '@/features/caseRows/RowList';
 import type { CaseRow, RowKind } from '@/features/caseRows/rowKind';
 import { storedAmount } from '@/features/caseRows/texts';
 import * as alerts from '@/services/alerts';
+import type { TreatmentItem } from '@/services/replies/caseReplies';
 import { show } from '../../../../../test/show';
 import {
   claimLogRow,
   erupiRow,
+  filedCost,
   implantRow,
   investigationRow,
   logRow,
@@ -26,6 +28,7 @@ const textOf = <Record,>({ lines }: RowKind<Record>, record: Record): string =>
 const treatment = { amount: '0', dummyamount: '900', reasons: 'Worse', status: 'Approved' };
 const listed = { stratamount: '0', unitprice: '8500', amount: null };
 const chosen = { ...listed, stratamount: 95_000 };
+const filed = (one: TreatmentItem) => textOf(treatmentRow({ amount: filedCost }), one);
 const line = { stratificationcost: '0', percentageguidelines: 50 };
 
 test.each([
@@ -40,6 +43,10 @@ test.each([
     'Reason: Worse\nStatus: Approved',
     'Attachment',
   ],
+  ['filed without an amount', filed({ ...chosen, amount: '' }), 'Amount: ₹95,000.00', '8,500'],
+  ['filed with a typed price', filed({ ...listed, dummyamount: '80000' }), '₹80,000.00', '8,500'],
+  ['filed as free', filed({ ...chosen, amount: 0 }), 'Amount: ₹0.00', '95'],
+  ['filed as "NA"', filed({ ...chosen, amount: 'NA' }), 'Amount: 0.00', '₹'],
   ['stored as 0', textOf(implantRow(storedAmount), { amount: 0 }), 'Amount: ₹0.00', 'undefined'],
   [
     'stored as "0"',

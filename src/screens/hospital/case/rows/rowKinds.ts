@@ -72,6 +72,14 @@ export const treatmentCost = ({ amount, stratamount, unitprice }: TreatmentItem)
     ? positiveAmount(stratamount, amountText(unitprice))
     : amountText(amount);
 
+/** What a treatment costs in a request: what was typed for it stands before the calculated amount. */
+export const requestedCost = (one: TreatmentItem): string =>
+  treatmentCost({ ...one, amount: emptyOrNullCheck(one.dummyamount, one.amount) });
+
+/** The same once the request was sent: a treatment that the servers keep without an amount costs what its preview said. */
+export const filedCost = (one: TreatmentItem): string =>
+  emptyOrNullCheck(one.amount, null) === null ? requestedCost(one) : storedAmount(one.amount);
+
 interface TreatmentLook {
   amount?: (treatment: TreatmentItem) => string;
   /** With its reason and its file, where it has them. */

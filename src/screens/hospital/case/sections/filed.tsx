@@ -5,6 +5,7 @@ import { storedAmount } from '@/features/caseRows/texts';
 import { filledForms } from '../facts/queries';
 import { ReadOnlyForms } from '../forms/ReadOnlyForms';
 import { RequestLists } from '../rows/RequestLists';
+import { filedCost, treatmentRow } from '../rows/rowKinds';
 import { processedTotals } from '../rows/Totals';
 import type { SectionProps } from '../useCase';
 import { StoredAmount } from './StoredAmount';
@@ -12,8 +13,14 @@ import { StoredAmount } from './StoredAmount';
 /* What was sent for a case, as a server has it. */
 
 export const Lists = ({ at }: SectionProps): ReactElement => (
-  <RequestLists amount={storedAmount} request={at.facts.stored ?? {}} />
+  <RequestLists
+    amount={storedAmount}
+    request={at.facts.stored ?? {}}
+    treatments={[{ title: 'Treatment Plan', kind: filedTreatment }]}
+  />
 );
+
+const filedTreatment = treatmentRow({ amount: filedCost });
 
 export const Forms = ({ at }: SectionProps): ReactElement => (
   <Answer query={useQuery(filledForms(at.facts.registrationid))}>
