@@ -107,9 +107,22 @@ test('what fails on the way to a claim is told, loses nothing and can be had aga
   await expect(page.getByText('The GST rate could not be loaded.')).toBeVisible();
   await press(page, 'Try again');
   await skipTo(page, page.getByText('The amount could not be calculated.'));
+  const dengue = { packagecode: 'GM004A', approvedquantity: '3', quantity: '3' };
+  await answerNext(page, { path: amount, body: { calculatedamount: [dengue] } });
   await press(page, 'Try again');
   await press(page, 'PREVIEW & CLAIM');
   await expect(page.getByText('1 Post Operative Investigation: Please fill')).toBeVisible();
+  // Nothing was proposed, and no total limits what is typed.
+  const noAmount = page.getByText(/^2 Amount claimed by hospital.*Please enter an amount/);
+  await expect(noAmount).toBeVisible();
+  await claimed(page).fill('9999999');
+  await press(page, 'PREVIEW & CLAIM');
+  await expect(noAmount).toBeHidden();
+  await claimed(page).fill('');
+  await press(page, 'PREVIEW & CLAIM');
+  await expect(noAmount).toBeVisible();
+  await page.getByRole('textbox', { name: 'Requested Quantity:' }).fill('2');
+  await skipTo(page, page.getByText('₹1,58,363.10'));
 
   await toStep(page, 'Post Operative Investigation', 'PREVIOUS');
   await expect(page.getByText('This list could not be loaded.')).toBeVisible();

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
-import { notValid } from '@/components/fields/typedText';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemList } from '@/components/ProblemList';
 import { useStrings } from '@/Store/useStrings';
@@ -12,6 +11,7 @@ import { told } from '../facts/queries';
 import { CLAIMED } from '../sections/ClaimAmount';
 import type { SectionProps } from '../useCase';
 import { unfilled } from '../view';
+import { amountFault } from './claimAmount';
 import { firstClaim } from './claimRequest';
 import { investigations } from './claimSteps';
 
@@ -20,7 +20,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
   const navigation = useNavigation();
   const { claimNotLoaded } = useStrings();
   const { claim, facts, rows } = at;
-  const { amount, claimedamount, isCurrent } = claim.amount;
+  const { amount, claimed, claimedamount, isCurrent } = claim.amount;
   const isBacked =
     facts.property('Mandatory Documents') !== 'Y' ||
     !claim.hasInvestigations ||
@@ -31,7 +31,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
     mutationFn: async () => {
       claim.setProblems([
         ...(isBacked ? [] : [unfilled(investigations.title, investigations.key)]),
-        ...(claimedamount === undefined ? [{ text: CLAIMED + notValid }] : []),
+        ...(claimedamount === undefined ? [{ text: CLAIMED + amountFault(claimed) }] : []),
       ]);
       if (!(isBacked && facts.stored) || claimedamount === undefined) {
         return;

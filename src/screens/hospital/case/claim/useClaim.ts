@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { listOf } from '@/components/fields/serverList';
 import type { Problem } from '@/components/ProblemList';
 import type { Investigation } from '@/services/replies/caseReplies';
-import { plainAmount } from '@/settings/amounts';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import type { CaseRows } from '../edits';
 import { packagesIn } from '../facts/amount';
@@ -13,7 +12,7 @@ import { useHeld } from '../facts/useHeld';
 import { followErupi } from '../follow';
 import type { CaseKind } from '../kinds/kind';
 import type { Facts } from '../useFacts';
-import { type Packages, typedAmount } from './claimAmount';
+import { claimedAmount, type Packages, typedAmount } from './claimAmount';
 
 /** Each e-RUPI item once, however often the catalogue has it. */
 const oncePerCode = (rows: readonly Investigation[]): Investigation[] =>
@@ -95,8 +94,8 @@ function useAmount(facts: Facts, isWanted: boolean) {
     retry: () => void retryAmount(refetch),
     /** What the hospital claims, as it was typed: each answer proposes it anew. */
     claimed: own ?? proposed,
-    /** The same as it goes out; missing while the typed text is refused. */
-    claimedamount: own === undefined ? proposed : plainAmount(own),
+    /** The same as it goes out; missing while there is no valid amount. */
+    claimedamount: claimedAmount(own, proposed),
     claim: (text: string): void => type({ text, over: held }),
   };
 }

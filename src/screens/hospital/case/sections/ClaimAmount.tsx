@@ -6,7 +6,6 @@ import {
   CustomQuantityTextInput,
   CustomTextInputWithoutTitle,
 } from '@/components/fields/CustomTextInputWithTitle';
-import { amountText } from '@/components/fields/typedText';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemBox } from '@/components/ProblemBox';
 import { RowList } from '@/features/caseRows/RowList';
@@ -15,7 +14,7 @@ import type { PackageAmountLine } from '@/services/replies/caseReplies';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
-import { isClaimable, isFixed, requestedQuantity } from '../claim/claimAmount';
+import { amountFault, isClaimable, isFixed, requestedQuantity } from '../claim/claimAmount';
 import { claimPackageRow, requestedRow } from '../rows/claim';
 import { Totals, treatedTotals } from '../rows/Totals';
 import type { SectionProps } from '../useCase';
@@ -69,11 +68,12 @@ function Claimed({ at }: SectionProps): ReactElement {
       <Card>
         <AppText kind="label">{CLAIMED}₹</AppText>
         <CustomTextInputWithoutTitle
-          {...amountText(claimed)}
           disableEditing={!isCurrent}
+          generalError={amountFault(claimed)}
+          keyBoardType="decimal-pad"
           label={CLAIMED.trim()}
           setText={(typed) => (isClaimable(typed, amount) ? claim(typed) : sayTooMuch())}
-          showGeneralError={claimedamount === undefined}
+          showGeneralError={amount !== undefined && claimedamount === undefined}
           text={claimed}
         />
       </Card>
