@@ -168,8 +168,9 @@ test('without a proof a consent is saved first, and whatever fails loses nothing
   await button(page, 'NEXT').first().tap();
   await dismiss(page, 'Please enter/upload mandatory information', 'Ok');
   await expect(button(page, 'VALIDATE')).toBeInViewport({ ratio: 1 });
-  await attach(page, 'Signed consent form');
   await page.getByLabel('Remarks on the identity').fill('No Aadhaar number');
+  await expect(button(page, 'VALIDATE')).toBeDisabled();
+  await attach(page, 'Signed consent form');
   await press(page, 'VALIDATE');
   await dismiss(page, 'Authentication Consent saved successfully', 'Ok');
   await next(page);

@@ -31,6 +31,8 @@ type Rest = Partial<Pick<Field, 'required' | 'options' | 'validation' | 'value'>
   dependencyapplicable?: 'Y';
 };
 
+const attached = /^(file|photo)$/;
+
 const ask = (fieldid: number, type: string, label: string, rest: Rest = {}): Field => ({
   fieldid,
   label,
@@ -40,7 +42,8 @@ const ask = (fieldid: number, type: string, label: string, rest: Rest = {}): Fie
   options: [],
   validation: null,
   dependencyapplicable: 'N',
-  attachments: null,
+  // The servers write "no file" as a record with empty fields, or as null.
+  attachments: attached.test(type) ? { attachmentname: null, attachmentcontent: null } : null,
   ...rest,
 });
 
@@ -299,7 +302,6 @@ export const dependents: Readonly<Record<number, (value: string) => object>> = {
 };
 
 const drawn = /^(date|radio|text|select|file|photo)$/;
-const attached = /^(file|photo)$/;
 /** Of a consent nothing else can be filled. */
 const drawnInConsent = /^(file|text)$/;
 

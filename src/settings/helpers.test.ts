@@ -2,10 +2,12 @@ import {
   calculateProgress,
   capitalizeString,
   emptyOrNullCheck,
+  fileNameOf,
   fillText,
   getRandomNumber,
   getStateCodeFor,
   getStateNameFor,
+  hasFile,
   maskValue,
   parseStrintToINR,
   randomAlphaNumericString,
@@ -28,6 +30,18 @@ test.each([
   [undefined, ''],
 ])('%s is written "%s"', (value, written) => {
   expect(capitalizeString(value)).toBe(written);
+});
+
+test.each([
+  [null, ''],
+  ['' as const, ''],
+  [{}, ''],
+  [{ attachmentname: null, attachmentcontent: '' }, ''],
+  [{ attachmentname: 'bill.pdf' }, 'bill.pdf'],
+  [{ attachmentname: '', attachmentcontent: 'files/1' }, 'Bill'],
+])('the file of %j is called "%s"', (record, name) => {
+  expect(fileNameOf(record, 'Bill')).toBe(name);
+  expect(hasFile(record)).toBe(name !== '');
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import type { Identifier, Listed, Maybe } from './records';
+import type { FileAttachment, Identifier, Listed, Maybe } from './records';
 import { everywhere } from './schemes';
 
 /** Hides all but the last characters. */
@@ -34,6 +34,16 @@ export const entriesOf = <T>(list: Listed<T>): readonly T[] => {
 /** What a record holds; a server may leave the whole of it out, or send "" or some words for it. */
 export const recordOf = <T extends object>(record: Maybe<T | string>): Partial<T> =>
   typeof record === 'object' && record !== null ? record : {};
+
+/** Whether a record holds a file: servers write "no file" as null, as "" or as a record with empty fields. */
+export const hasFile = (record: Maybe<FileAttachment | ''>): boolean => {
+  const { attachmentname, attachmentcontent } = recordOf(record);
+  return Boolean(attachmentname || attachmentcontent);
+};
+
+/** What a file is called on the screen, empty where there is none. A file without a name is called like its field. */
+export const fileNameOf = (record: Maybe<FileAttachment | ''>, title: string): string =>
+  recordOf(record).attachmentname || (hasFile(record) ? title : '');
 
 /** Servers write one id as a number here and as its text there. */
 export const isSameId = (one: Maybe<Identifier>, other: Maybe<Identifier>): boolean =>

@@ -11,7 +11,7 @@ import { useAttachment } from '@/features/attachment/useAttachment';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { attachmentFromPick, type FileAnswer } from '@/services/attachments';
-import { entriesOf, recordOf } from '@/settings/helpers';
+import { entriesOf, fileNameOf, recordOf } from '@/settings/helpers';
 import type { FileAttachment, Listed, Maybe } from '@/settings/records';
 import { space, themeColors, touch } from '@/settings/theme';
 import type { CaseRow, Line, RowKind, RowQuantity } from './rowKind';
@@ -241,7 +241,7 @@ export function RowFile({ title, mandatory, record, onFile }: FileProps): ReactE
   const attachment = recordOf(record);
   const file = {
     title,
-    fileName: attachment.attachmentname,
+    fileName: fileNameOf(attachment, title),
     attachment,
     showFile: () => open(attachment),
   };

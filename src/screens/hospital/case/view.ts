@@ -1,7 +1,6 @@
 import type { Problem } from '@/components/ProblemList';
 import type { Step } from '@/components/useSteps';
-import type { InvestigationItem } from '@/services/replies/caseReplies';
-import { recordOf } from '@/settings/helpers';
+import { hasFile } from '@/settings/helpers';
 import type { CaseRows } from './edits';
 import { unfinishedGroups } from './forms/rules';
 import type { CaseForm } from './forms/useCaseForms';
@@ -76,9 +75,6 @@ export const requestSteps = ({ facts, kind, offers, rows, ...forms }: Found): St
     ...forms,
   });
 
-const hasFile = ({ attachments }: InvestigationItem): boolean =>
-  Boolean(recordOf(attachments).attachmentname);
-
 export const unfilled = (what: string, step: string): Problem => ({
   text: `${what}: Please fill required information`,
   step,
@@ -98,7 +94,7 @@ export const missingIn = (rows: CaseRows): Problem[] => [
   ...(rows.treatments.length === 0
     ? [lacking('Please select a Treatment Plan', 'treatments')]
     : []),
-  ...(rows.investigations.every(({ record }) => hasFile(record))
+  ...(rows.investigations.every(({ record }) => hasFile(record.attachments))
     ? []
     : [lacking('Please select an Investigation', 'investigations')]),
 ];

@@ -6,7 +6,7 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemList } from '@/components/ProblemList';
 import { useStrings } from '@/Store/useStrings';
 import { once } from '@/services/queries';
-import { recordOf } from '@/settings/helpers';
+import { hasFile } from '@/settings/helpers';
 import { told } from '../facts/queries';
 import { CLAIMED } from '../sections/ClaimAmount';
 import type { SectionProps } from '../useCase';
@@ -25,7 +25,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
     facts.property('Mandatory Documents') !== 'Y' ||
     !claim.hasInvestigations ||
     rows.investigations.some(
-      ({ origin, record }) => origin === 'added' && recordOf(record.attachments).attachmentcontent,
+      ({ origin, record }) => origin === 'added' && hasFile(record.attachments),
     );
   const { mutate } = useMutation({
     mutationFn: async () => {

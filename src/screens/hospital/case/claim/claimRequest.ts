@@ -1,5 +1,5 @@
 import type { StoredRequest } from '@/services/replies/caseReplies';
-import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
+import { entriesOf, hasFile, isSameId, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import type { CaseRows } from '../edits';
 import { fieldIds, formIds } from '../forms/ids';
@@ -59,7 +59,7 @@ export function answeredClaim(
 const backed = (rows: CaseRows): CaseRows => ({
   ...rows,
   investigations: rows.investigations.filter(
-    ({ origin, record }) => origin === 'stored' || recordOf(record.attachments).attachmentname,
+    ({ origin, record }) => origin === 'stored' || hasFile(record.attachments),
   ),
 });
 

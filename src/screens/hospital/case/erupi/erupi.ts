@@ -1,6 +1,6 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import type { ErupiItem, ErupiVoucher, InvestigationItem } from '@/services/replies/caseReplies';
-import { isSameId } from '@/settings/helpers';
+import { hasFile, isSameId } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
 
 /** How many vouchers of a case were redeemed: no item's quantity can be set below that. */
@@ -60,7 +60,7 @@ export function withVoucherFile(
   const added = stands === undefined ? [...joined, key] : joined;
   return {
     files: { ...files, [key]: file },
-    joined: file.attachmentname ? added : joined.filter((other) => other !== stands),
+    joined: hasFile(file) ? added : joined.filter((other) => other !== stands),
   };
 }
 

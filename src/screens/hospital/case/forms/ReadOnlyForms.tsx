@@ -3,7 +3,7 @@ import { Card } from '@/components/Card';
 import { CustomFileTag, CustomTextTag, RadioButtonTag } from '@/components/ReadOnlyTag';
 import { useAttachment } from '@/features/attachment/useAttachment';
 import type { DynamicForm, DynamicFormField } from '@/services/replies/formReplies';
-import { entriesOf, recordOf } from '@/settings/helpers';
+import { entriesOf, fileNameOf, recordOf } from '@/settings/helpers';
 import type { FileAttachment, Maybe } from '@/settings/records';
 import { formKindOf } from './formKinds';
 import type { FormKind } from './openForms';
@@ -61,7 +61,7 @@ function ReadOnlyField({ field, openFile }: FieldProps): ReactElement | null {
       return (
         <CustomFileTag
           attachment={attachments}
-          fileName={attachments.attachmentname}
+          fileName={fileNameOf(attachments, label)}
           showFile={() => openFile(attachments)}
           title={label}
         />

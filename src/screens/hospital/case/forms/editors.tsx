@@ -14,7 +14,7 @@ import { LivePhoto } from '@/features/livePhoto/LivePhoto';
 import { useStrings } from '@/Store/useStrings';
 import { attachmentFromPick, type FileAnswer } from '@/services/attachments';
 import { turnedDate } from '@/settings/dates';
-import { entriesOf, fillText, isSameId, recordOf } from '@/settings/helpers';
+import { entriesOf, fileNameOf, fillText, isSameId, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
 import { CaseAround } from './around';
@@ -23,12 +23,12 @@ import { type EditorProps, filling } from './openForms';
 import { fieldsIn, patternIn } from './rules';
 
 export function FileEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
-  const { label } = field;
+  const label = field.label ?? '';
   const attachments = recordOf(field.attachments);
   const { largest } = open.kind;
   const openFile = useAttachment();
   const take = async (answer: FileAnswer): Promise<void> => {
-    // No record at all once the file is removed: an empty one would count as a file.
+    // The servers read null as "no file".
     const next = 'isDelete' in answer ? null : await attachmentFromPick(answer, { largest });
     if (next !== undefined) {
       open.change(filling(place, { attachments: next }));
@@ -37,13 +37,13 @@ export function FileEditor({ open, place, field, mandatory, locked }: EditorProp
   return (
     <CustomFilePicker
       attachment={attachments}
-      fileName={attachments.attachmentname}
+      fileName={fileNameOf(attachments, label)}
       largest={largest}
       locked={locked}
       mandatory={mandatory}
       setFile={take}
       showFile={() => openFile(attachments)}
-      title={label ?? ''}
+      title={label}
     />
   );
 }

@@ -24,6 +24,16 @@ test.each<[string, boolean, DynamicFormField[][]]>([
   ['zero is a value', true, [[needed({ value: 0 })]]],
   ['a gap counts though the last group is whole', false, [[needed({})], [needed({ value: 'a' })]]],
   ['a removed file is missing', false, [[needed({ type: 'file', attachments: null })]]],
+  [
+    'so is one that is an empty record',
+    false,
+    [[needed({ type: 'file', attachments: { attachmentname: '', attachmentcontent: null } })]],
+  ],
+  [
+    'a file needs no name',
+    true,
+    [[needed({ type: 'file', attachments: { attachmentcontent: 'files/1' } })]],
+  ],
   ['a free field needs no value', true, [[needed({ value: 'a' }), free(null)]]],
   ['so too by its text', true, [[field(1, { required: 'false' }), free('a')]]],
   ['a needed one by its text', false, [[field(1, { required: 'true' }), free('a')]]],

@@ -1,5 +1,5 @@
 import type { DynamicFormField } from '@/services/replies/formReplies';
-import { entriesOf, isSameId } from '@/settings/helpers';
+import { entriesOf, hasFile, isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
 import { waysOut } from './discharge';
 import { type FormKind, type Forms, filling, groupsOf } from './openForms';
@@ -21,7 +21,7 @@ export const isRequired = ({ fields }: Rules, { required, fieldid }: DynamicForm
 
 export const isFilled = (field: DynamicFormField): boolean =>
   ['file', 'photo'].includes(typeOf(field))
-    ? Boolean(field.attachments)
+    ? hasFile(field.attachments)
     : String(field.value ?? '').trim() !== '';
 
 export const fieldsIn = (forms: Forms): DynamicFormField[] =>

@@ -3,7 +3,7 @@ import type {
   DynamicFormField,
   DynamicFormGroup,
 } from '@/services/replies/formReplies';
-import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
+import { entriesOf, fileNameOf, isSameId } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { withDependents } from './dependents';
 import {
@@ -26,7 +26,7 @@ type Field = Maybe<DynamicFormField>;
 
 const textIn = (field: Field): string => String(field?.value ?? '');
 /** A file that was saved comes back as a reference to it: only its name stays. */
-const fileIn = (field: Field): string => recordOf(field?.attachments).attachmentname ?? '';
+const fileIn = (field: Field): string => fileNameOf(field?.attachments, 'file');
 
 const isSame = (one: Field, other: Field): boolean =>
   textIn(one) === textIn(other) && fileIn(one) === fileIn(other);

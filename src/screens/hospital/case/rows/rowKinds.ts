@@ -10,7 +10,7 @@ import type {
   ReferralComponent,
   TreatmentItem,
 } from '@/services/replies/caseReplies';
-import { emptyOrNullCheck, maskValue, parseStrintToINR, recordOf } from '@/settings/helpers';
+import { emptyOrNullCheck, hasFile, maskValue, parseStrintToINR } from '@/settings/helpers';
 import type { ActivityLogEntry, Identifier, Maybe } from '@/settings/records';
 import type { DrgEntry } from '../coded/coded';
 import type { CodedKind } from '../coded/codedKinds';
@@ -114,8 +114,7 @@ export const treatmentRow = ({
     hasStatus && ['Status: ', one.status || noStatus],
   ],
   file: ({ attachments }) =>
-    isExplained &&
-    Boolean(recordOf(attachments).attachmentname) && { title: 'Attachment', record: attachments },
+    isExplained && hasFile(attachments) && { title: 'Attachment', record: attachments },
 });
 
 /** So it reads on the servers' own forms. */

@@ -17,6 +17,7 @@ import { once } from '@/services/queries';
 import type { ReferralLookupResult } from '@/services/replies/caseReplies';
 import { riru } from '@/services/riru';
 import { turnedDate } from '@/settings/dates';
+import { hasFile } from '@/settings/helpers';
 import { told } from '../facts/queries';
 import { referralTypes, referralWays, toldBy, withFound } from '../referral';
 import type { Referral } from '../request';
@@ -143,7 +144,7 @@ function Paper({
   const take = async (answer: FileAnswer): Promise<void> => {
     const next = await attachmentFromPick(answer);
     if (next) {
-      change({ attachments: next.attachmentname ? next : null });
+      change({ attachments: hasFile(next) ? next : null });
     }
   };
   return (

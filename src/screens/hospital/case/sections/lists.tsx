@@ -12,7 +12,7 @@ import type { CaseRow } from '@/features/caseRows/rowKind';
 import { useStrings } from '@/Store/useStrings';
 import type { ImplantItem, InvestigationItem, TreatmentItem } from '@/services/replies/caseReplies';
 import { constantStrings } from '@/settings/buttonLabels';
-import { entriesOf, isSameId, recordOf } from '@/settings/helpers';
+import { entriesOf, hasFile, isSameId } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';
 import type { CaseLists, ListName } from '../edits';
 import * as ask from '../facts/queries';
@@ -46,8 +46,7 @@ const cameFiled = ({ facts: { stored } }: Case, list: ListName, record: unknown)
   (list === 'implants' || list === 'investigations') &&
   entriesOf<ImplantItem | InvestigationItem>(stored?.[list]).some(
     ({ id, attachments }) =>
-      isSameId(id, (Object(record) as ImplantItem | InvestigationItem).id) &&
-      Boolean(recordOf(attachments).attachmentname),
+      isSameId(id, (Object(record) as ImplantItem | InvestigationItem).id) && hasFile(attachments),
   );
 
 /** Some kinds of cases leave alone what was approved, but for a file that it still lacks. */

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { ListField } from '@/components/fields/ListField';
 import { RowFile } from '@/features/caseRows/RowList';
 import type { Reason } from '@/services/replies/hospitalReplies';
+import { hasFile } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';
 import { useReasons } from '../facts/useReasons';
 import type { CaseKind } from '../kinds/kind';
@@ -18,7 +19,7 @@ export const noGrounds: Grounds = { reason: undefined, file: undefined };
 
 /** As they go out with the treatment. */
 export const groundsRecord = ({ reason, file }: Grounds) => ({
-  attachments: file?.attachmentcontent ? file : null,
+  attachments: hasFile(file) ? file : null,
   reasons: reason?.reasondesc ?? null,
   reasoncode: reason?.reasoncode ?? null,
 });

@@ -13,6 +13,7 @@ import { useStrings } from '@/Store/useStrings';
 import { attachmentFromPick, showAttachment } from '@/services/attachments';
 import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
+import { hasFile } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';
 import { space } from '@/settings/theme';
 import type { NewBornDetails } from './form';
@@ -42,7 +43,7 @@ export function NewBabyFormPopup({
     !birth && strings.dob,
     !gender && strings.gender,
     !name.trim() && strings.name,
-    !certificate.attachmentname && 'Birth Certificate',
+    !hasFile(certificate) && 'Birth Certificate',
   ].filter((gap) => gap !== false);
   const done = (): void => {
     if (birth && gender) {
