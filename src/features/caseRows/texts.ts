@@ -9,9 +9,10 @@ const zeroFor =
   (amount, free = '0.00') =>
     nothing.includes(amount) ? free : parseStrintToINR(amount);
 
-/** Zero is an amount here, and nothing in `amountText`. */
+/** An amount in rupees. Zero is an amount here. */
 export const storedAmount = zeroFor(undefined, null, '', 'NA');
-export const amountText = zeroFor(undefined, null, '', 'NA', 0, '0');
+/** An amount in rupees. Zero counts as no amount, and `free` stands in its place. */
+export const chargedAmount = zeroFor(undefined, null, '', 'NA', 0, '0');
 
 /** Only what is above 0 is an amount. */
 export const positiveAmount = (amount: Amount, otherwise: string): string =>

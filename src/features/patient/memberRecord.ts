@@ -11,8 +11,8 @@ import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { everywhere } from '@/settings/schemes';
 import { carePlanOf } from './carePlanOf';
 
-/** For calls without an overlay: the rest of the screen can be read meanwhile. */
-const beside = { offline: 'Oops!, ', overlay: false } as const satisfies CallMeta;
+/** The calls have no overlay, so that the rest of the screen can be read meanwhile. A failure is told in an alert. */
+const withoutOverlay = { offline: 'Oops!, ', overlay: false } as const satisfies CallMeta;
 
 /**
  * Who runs the scheme in the member's own state: some schemes are searched without one, or after a search in another. The
@@ -52,7 +52,7 @@ export function useMemberRecord(member: BenMemberRecord | undefined) {
       return rows.at(-1) ?? null;
     },
     enabled: member !== undefined,
-    meta: beside,
+    meta: withoutOverlay,
   });
 }
 
@@ -67,7 +67,7 @@ function useWallet(record: Maybe<BeneficiarySearchRecord>) {
     queryKey: ['wallet', asked],
     queryFn: () => wallet.walletInfo(asked),
     enabled: Boolean(record),
-    meta: { ...beside, button: 'Ok', expired: 'stay' },
+    meta: { ...withoutOverlay, button: 'Ok', expired: 'stay' },
   });
 }
 

@@ -14,7 +14,7 @@ import { colors, space } from '@/settings/theme';
 import { ConfirmSheet } from './ConfirmSheet';
 import { EligibilityForm } from './EligibilityForm';
 import { FamiliesOfScheme } from './FamiliesOfScheme';
-import { recordOf } from './rules';
+import { eligibilityRecord } from './rules';
 import { SchemeCard } from './SchemeCard';
 import { useEligibility } from './useEligibility';
 import { useNewFamily } from './useNewFamily';
@@ -29,7 +29,7 @@ export function Home({ navigation, route }: ScreenProps<'Home'>): ReactElement {
   const [calls, setCalls] = useState(0);
 
   const submit = (): void => {
-    const record = recordOf(family.typed, family.scheme, store.getState());
+    const record = eligibilityRecord(family.typed, family.scheme, store.getState());
     if (record) {
       check(record);
     }

@@ -73,8 +73,8 @@ export const gaps: readonly Gap<Typed, keyof ReturnType<typeof titlesOf>>[] = [
   ['attachment', ({ attachment }) => !attachment.attachmentname],
 ];
 
-/** Nothing while the form has gaps. */
-export function recordOf(
+/** The record that a family is checked with. Undefined while the form has gaps. */
+export function eligibilityRecord(
   typed: Typed,
   scheme: Scheme | undefined,
   { currentUserRole, validateResponse }: Pick<AppState, 'currentUserRole' | 'validateResponse'>,

@@ -1,7 +1,7 @@
 import type { Gap } from '@/components/fields/MissingInfo';
 import { matchRequest } from '@/features/matchScore/rules';
 import { type PersonDetails, relationGaps } from '@/features/memberDetails/rules';
-import { type Newcomer, recordOf } from '@/screens/beneficiary/enrolment/enrolmentRequest';
+import { listedNewcomer, type Newcomer } from '@/screens/beneficiary/enrolment/enrolmentRequest';
 import { documentGaps, noDocument } from '@/screens/beneficiary/idDocument/rules';
 import type { MatchRequest } from '@/services/kwyx';
 import type { AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
@@ -37,7 +37,7 @@ export const newcomerMatch = (
   ekyc: AadhaarValidateReply,
 ): MatchRequest =>
   matchRequest(
-    recordOf(typed, typed.yearOfBirth, member),
+    listedNewcomer(typed, typed.yearOfBirth, member),
     ekyc,
     // This service wants a text.
     String(member.stateCode ?? ''),

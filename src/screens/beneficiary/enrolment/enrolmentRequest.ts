@@ -58,7 +58,7 @@ function particularsOf(enrolment: Enrolment, session: AppState) {
   const { area } = details;
   return {
     listed: {
-      ...recordOf(newcomer, details.yearOfBirth, member),
+      ...listedNewcomer(newcomer, details.yearOfBirth, member),
       stateCode: area.state?.code,
       districtCode: area.district?.code,
       enrlStatus: null,
@@ -80,7 +80,7 @@ function particularsOf(enrolment: Enrolment, session: AppState) {
 }
 
 /** A newcomer as the lists would have them: family and father's name are those of the member who vouches for them. */
-export const recordOf = (
+export const listedNewcomer = (
   { name, gender }: Newcomer,
   dob: string,
   member: BenMemberRecord,

@@ -24,7 +24,7 @@ import { colors, space, themeColors } from '@/settings/theme';
 import { caseTypes } from './form';
 import { GrievanceFields } from './GrievanceFields';
 import { GrievancePreview } from './GrievancePreview';
-import { missingIn } from './grievance';
+import { emptyFields } from './grievance';
 import { fieldsOf } from './grievanceFields';
 import { type GrievanceForm, useGrievance } from './useGrievance';
 
@@ -39,7 +39,7 @@ export function RegisterGrievance({
   const [isPreviewing, setPreviewing] = useState(false);
   const closePreview = useCallback(() => setPreviewing(false), []);
   const [isDeclared, setDeclared] = useState(false);
-  const missing = missingIn(at.grievance, strings);
+  const missing = emptyFields(at.grievance, strings);
   const reset = async (): Promise<void> => {
     if ((await showAlert(strings.resetQuestion, '', [strings.cancel, strings.reset])) === 1) {
       at.dispatch({ type: 'reset' });

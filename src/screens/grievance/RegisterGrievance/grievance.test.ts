@@ -1,9 +1,9 @@
 import { AppString } from '@/settings/AppString';
 import { blank, type FormEvent, reduce, type Values } from './form';
 import {
+  emptyFields,
   fingerprint,
   type Grievance,
-  missingIn,
   previewCards,
   registrationRequest,
 } from './grievance';
@@ -52,7 +52,7 @@ const without = (...keys: FieldKey[]): Values => ({
   ...full,
   ...Object.fromEntries(keys.map((key) => [key, undefined])),
 });
-const missing = (of: Grievance) => missingIn(of, AppString.ENG);
+const missing = (of: Grievance) => emptyFields(of, AppString.ENG);
 const detailsOf = (of: Grievance): object =>
   registrationRequest(of).grievanceAgainstDetails.grievanceSubTypeFieldDetails ?? {};
 

@@ -39,7 +39,10 @@ const isNeeded = (key: FieldKey, by: Deciders): boolean => {
 };
 
 /** What has still to be filled in, in the order of the form. Nothing: it can be previewed. */
-export function missingIn({ by, values, isRetrieved }: Grievance, strings: StringTable): string[] {
+export function emptyFields(
+  { by, values, isRetrieved }: Grievance,
+  strings: StringTable,
+): string[] {
   const isMissing = (key: FieldKey): boolean =>
     key === 'schemeID'
       ? !(isWholeId(textOf(values.schemeID)) && isRetrieved)

@@ -6,6 +6,7 @@ import { leaveSession } from '@/services/session';
 import { draftLater, dropDrafts, leaveDraft, submitWithoutDrafts } from './drafts';
 import { type Edits, nothing, reduce } from './edits';
 import { storedRequest } from './facts/queries';
+import type { RequestMode } from './requestModes';
 
 const id = '1000';
 const admission = { admissiondate: '', surgerydate: '', admissiontype: '' };
@@ -25,7 +26,7 @@ const drafted = () => save.mock.calls.map(([request]) => namesIn(request));
 const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 /** As whoever opens the case sees it. */
-const open = async (mode = 'N') => {
+const open = async (mode: RequestMode = 'N') => {
   queryClient.clear();
   return namesIn(await queryClient.query(storedRequest(id, 'request', mode)));
 };

@@ -8,6 +8,7 @@ import type {
 import { recordOf } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 import { type CaseLists, type CaseRows, type ListName, recordsOf } from './edits';
+import { requestModes } from './requestModes';
 
 /** The servers want some id with each request; it tells no two of them apart. */
 const REQUEST_ID = '6f0d2c9e-3b57-4f0a-9a41-5e8c7d21b360';
@@ -93,7 +94,7 @@ export function preAuthPayload({
   const { erupi, ...lists } = listsOf(rows);
   return {
     requestid: REQUEST_ID,
-    isenhancedorresubmitted: 'N',
+    isenhancedorresubmitted: requestModes.new,
     encounter: encounter(registrationid, person),
     ...lists,
     casenumber: registrationid,
@@ -139,27 +140,27 @@ export function wholeEncounter(registrationid: Maybe<Identifier>, person: CasePe
 
 type Sent = Pick<Lists, 'treatments' | 'investigations' | 'implants'>;
 
-const undecided = <Row>(rows: readonly Row[]): Row[] =>
+const withoutStatus = <Row>(rows: readonly Row[]): Row[] =>
   rows.map((row) => ({ ...row, status: null }));
 
 /** A resubmission starts the decision on each row anew. */
 const decidedAnew = ({ treatments, investigations, implants }: Sent): Sent => ({
-  treatments: undecided(treatments),
-  investigations: undecided(investigations),
-  implants: undecided(implants),
+  treatments: withoutStatus(treatments),
+  investigations: withoutStatus(investigations),
+  implants: withoutStatus(implants),
 });
 
-/** "N" is a new request, "R" a resubmission, "E" an enhancement; a query is answered under the kind that was asked. */
-export type RequestMode = string;
-
-/** What is submitted: the previewed request and further details of the patient that the servers require. */
+/**
+ * What is submitted: the previewed request and further details of the patient that the servers require. `mode` is a text and
+ * not a `RequestMode`: in the answer to a query it is the server's own.
+ */
 export function submission(
   payload: PreAuthPayload,
   person: CasePerson,
   registrationid: Maybe<Identifier>,
-  mode: RequestMode,
+  mode: string,
 ) {
-  const isAnew = mode === 'R';
+  const isAnew = mode === requestModes.resubmission;
   const { diagnosis, careteam, treatments, investigations, implants, remarks } = payload;
   const decided = { treatments, investigations, implants };
   return {

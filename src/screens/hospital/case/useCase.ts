@@ -23,7 +23,7 @@ import type { Kept } from './sheets/useKept';
 import { useFacts } from './useFacts';
 import { useOffers } from './useOffers';
 import { useReferral } from './useReferral';
-import { missingIn, unfinishedIn } from './view';
+import { missingRows, unfinishedIn } from './view';
 
 /** Those that the case doesn't have already. */
 function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): CaseForm[] {
@@ -127,7 +127,7 @@ export function useCase(kind: CaseKind) {
       const forms = [...formsBeside(own, formsOf(due.procedureForms)), ...own];
       // Forms that are read-only on this screen are not checked for gaps.
       const open = forms.filter(mayFill);
-      const missing = [...missingIn(due.rows), ...unfinishedIn(open)];
+      const missing = [...missingRows(due.rows), ...unfinishedIn(open)];
       setProblems(missing);
       if (missing.length > 0 || !person) {
         return;

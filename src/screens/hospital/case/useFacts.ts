@@ -50,7 +50,7 @@ const noVouchers: ErupiVoucher[] = [];
  * What was sent for a case. Where both are asked for, a claim hides its request, whichever answer comes first; one that
  * can't be had hides nothing.
  */
-function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: string) {
+function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: CaseKind['mode']) {
   const hasClaim = origin !== 'request';
   const hasRequest = origin !== 'claim';
   const claim = useQuery({

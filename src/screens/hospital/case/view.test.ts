@@ -1,7 +1,7 @@
 import { nothing } from './edits';
 import { formKindOf } from './forms/formKinds';
 import { openForms } from './forms/openForms';
-import { formStep, missingIn, stepsOf, unfinishedIn } from './view';
+import { formStep, missingRows, stepsOf, unfinishedIn } from './view';
 
 test('steps stand in their order, and one serves all forms of a title', () => {
   const titles = (has: object) =>
@@ -35,7 +35,7 @@ test('what is missing leads to its step, one line for all investigations without
     treatments: [row('t', {})],
     investigations: [row('a', { attachments: { attachmentname: null } }), row('b', {})],
   };
-  expect(missingIn(rows)).toEqual([
+  expect(missingRows(rows)).toEqual([
     { text: 'Please select a Diagnosis', step: 'diagnosis' },
     { text: 'Please select an Investigation', step: 'investigations' },
   ]);

@@ -89,7 +89,7 @@ export const unfinishedIn = (forms: readonly Pick<CaseForm, 'title' | 'open'>[])
 const lacking = (text: string, step: Section): Problem => ({ text, step });
 
 /** What keeps the lists of a request from being previewed, in the order of the steps. */
-export const missingIn = (rows: CaseRows): Problem[] => [
+export const missingRows = (rows: CaseRows): Problem[] => [
   ...(rows.diagnosis.length === 0 ? [lacking('Please select a Diagnosis', 'diagnosis')] : []),
   ...(rows.treatments.length === 0
     ? [lacking('Please select a Treatment Plan', 'treatments')]

@@ -8,6 +8,7 @@ import { useStrings } from '@/Store/useStrings';
 import { once } from '@/services/queries';
 import { hasFile } from '@/settings/helpers';
 import { told } from '../facts/queries';
+import { requestModes } from '../requestModes';
 import { CLAIMED } from '../sections/ClaimAmount';
 import type { SectionProps } from '../useCase';
 import { unfilled } from '../view';
@@ -49,7 +50,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
           ),
           dynamicForms: { forms },
         },
-        isenhancedorresubmitted: 'N',
+        isenhancedorresubmitted: requestModes.new,
       });
     },
     meta: told,

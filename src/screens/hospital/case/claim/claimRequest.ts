@@ -5,6 +5,7 @@ import type { CaseRows } from '../edits';
 import { fieldIds, formIds } from '../forms/ids';
 import type { Forms } from '../forms/openForms';
 import { type CaseRequest, encounter, listsOf, wholeEncounter } from '../request';
+import { requestModes } from '../requestModes';
 
 export interface ClaimRequest extends CaseRequest {
   /** What the claim's own record calls the kind of it: the servers take that for an id. */
@@ -83,7 +84,7 @@ export function firstClaim(
       ...request,
       rows: backed(rows),
       requestid,
-      isenhancedorresubmitted: 'N',
+      isenhancedorresubmitted: requestModes.new,
     }),
     encounter: wholeEncounter(registrationid, person),
     drugsandconsumables: entriesOf(drugsandconsumables).length > 0 ? drugsandconsumables : null,

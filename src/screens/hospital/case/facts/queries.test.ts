@@ -2,6 +2,7 @@ import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../../../test/server';
 import { preAuth } from '../kinds/preAuth';
 import { preAuthQueried } from '../kinds/preAuthQueried';
+import type { RequestMode } from '../requestModes';
 import * as ask from './queries';
 
 const no = { status: 404, body: { error: { message: 'Nothing found' } } };
@@ -14,8 +15,8 @@ const words = { status: 404, body: 'No past history found' };
 const [empty, none] = [{ body: '' }, { body: 'null' }];
 const rows = { body: [null, { id: 1 }] };
 
-const stored = (mode: string) => ask.storedRequest('1000', 'request', mode);
-const investigations = (mode: string) =>
+const stored = (mode: RequestMode | '') => ask.storedRequest('1000', 'request', mode);
+const investigations = (mode: RequestMode | '') =>
   ask.investigations({
     ...{ careplanid: 1, hospitalid: 2, status: 34, procedureid: [7], mode },
     templates: [],

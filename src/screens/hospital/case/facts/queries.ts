@@ -13,6 +13,7 @@ import type { OfferedInvestigation } from '../follow';
 import { blankForms, listedForms } from '../forms/designs';
 import { formIds } from '../forms/ids';
 import type { CaseKind } from '../kinds/kind';
+import { requestModes } from '../requestModes';
 
 /*
  * What the servers say of a case. The screen observes these queries, and its buttons wait for the same ones. Their keys
@@ -70,11 +71,12 @@ export const log = (registrationid: Id, isQueried = false) =>
     meta: isQueried ? told : silent,
   });
 
-/** The mode of a request that was never submitted. */
-const NEW = 'N';
-
 /** The modes that change a request which was sent before. */
-const changesSent = ['R', 'E', 'Q'];
+const changesSent: readonly unknown[] = [
+  requestModes.resubmission,
+  requestModes.enhancement,
+  requestModes.answer,
+];
 const nothingStored: StoredRequest = {};
 
 /** The call for saved forms may answer with any error status if there are none. */
@@ -84,12 +86,12 @@ const anyStatus = (): boolean => true;
 export const storedRequest = (
   registrationid: Id,
   origin: 'request' | 'claim' = 'request',
-  mode = '',
+  mode: CaseKind['mode'] = '',
 ) =>
   queryOptions({
     queryKey: ['case', registrationid, origin, mode],
     queryFn: async () => {
-      if (mode === NEW) {
+      if (mode === requestModes.new) {
         // An unsaved draft on the phone overrides what the server has.
         const held = await resumeDraft(registrationid);
         // After any error status but 404 the server may have a draft. Only a draft on the phone can replace it.
@@ -113,7 +115,10 @@ export const storedRequest = (
 
 /** Begins a new request with empty lists, whatever the server may have of it. */
 export const startEmpty = (registrationid: Id): void => {
-  queryClient.setQueryData(storedRequest(registrationid, 'request', NEW).queryKey, nothingStored);
+  queryClient.setQueryData(
+    storedRequest(registrationid, 'request', requestModes.new).queryKey,
+    nothingStored,
+  );
 };
 
 const savedForms = (registrationid: Id): Promise<readonly DynamicForm[]> =>
@@ -164,7 +169,7 @@ export const caseForms = (
     ],
     queryFn: async (): Promise<CaseFormsReply> => {
       // A submitted request has saved forms: an empty answer is a failure, or blank forms would replace the filled ones.
-      const saved = await (mode === NEW
+      const saved = await (mode === requestModes.new
         ? savedForms(registrationid).catch(orNone([], anyStatus))
         : savedForms(registrationid).then(filled));
       if (!hasBlankForms) {
@@ -181,7 +186,7 @@ export const caseForms = (
         forms: wanted,
         ...(saved.length === 0 && { statusid: status }),
       });
-      if (mode === NEW && designs.length === 0 && !wanted.every(isSaved)) {
+      if (mode === requestModes.new && designs.length === 0 && !wanted.every(isSaved)) {
         // The request would be refused for a form that nobody could fill in.
         throw CallFailure.unreadable(designs);
       }
@@ -295,8 +300,8 @@ interface Asking {
   procedureid: Ids;
   /** None where investigations have no forms of their own. */
   templates: readonly unknown[];
-  /** Of the request that they are for. */
-  mode: string;
+  /** The mode of the request that the investigations are for. */
+  mode: CaseKind['mode'];
 }
 
 /**
@@ -317,7 +322,7 @@ export const investigations = ({
       const question = { careplanid, hospitalid, process: 'PREAUTH', procedureid };
       const asked = riru.getInvestigations(question);
       // Of a request that was sent, none would take the stored ones away.
-      const rows = await (mode === NEW ? asked.catch(orNone([])) : asked);
+      const rows = await (mode === requestModes.new ? asked.catch(orNone([])) : asked);
       return Promise.all(
         rows.map(async (row) => ({
           row,

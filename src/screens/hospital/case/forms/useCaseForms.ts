@@ -6,6 +6,7 @@ import type { DynamicForm } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
 import { keyOf } from '../belongings';
+import type { CaseKind } from '../kinds/kind';
 import {
   type Day,
   type FormKind,
@@ -48,8 +49,11 @@ interface Entry extends Unsaved {
 interface Filling {
   /** The system's number for this step of a case. */
   statusid: number;
-  /** Of the request that they are filled for; two may go through the same step of a case. */
-  mode?: string;
+  /**
+   * The mode of the request that the forms are filled for, or the discharge. Two requests of different modes may go through
+   * the same step of a case, and what was typed for one must not show in the other.
+   */
+  mode?: CaseKind['mode'] | 'discharge';
   /** One that is on file and lacks something is open at once. */
   opensGaps?: boolean | undefined;
   /** The rules of each form, which depend on what it is filled for. */

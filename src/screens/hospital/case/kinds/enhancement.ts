@@ -2,6 +2,7 @@ import { caseTitle } from '@/features/caseRows/texts';
 import { recordOf } from '@/settings/helpers';
 import { endsStay } from '../forms/discharge';
 import { caseSheet } from '../forms/formKinds';
+import { requestModes } from '../requestModes';
 import { packageRow, treatmentCost, treatmentRow } from '../rows/rowKinds';
 import { reopenedTotals } from '../rows/Totals';
 import { bodies } from '../sections/bodies';
@@ -53,5 +54,5 @@ export const enhancement: CaseKind = {
   packagesOf: (stored) => recordOf(stored?.amount).calculatedamount || [],
   needsPackages: true,
   amount: { totals: reopenedTotals, row: (hasGst) => packageRow({ hasGst, hasStatus: true }) },
-  mode: 'E',
+  mode: requestModes.enhancement,
 };

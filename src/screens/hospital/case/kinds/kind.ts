@@ -11,6 +11,7 @@ import type { ActivityLogEntry, Identifier, Listed, Maybe } from '@/settings/rec
 import type { CasePatient } from '../CasePatient';
 import type { Claim } from '../claim/useClaim';
 import type { CaseRows, ListName } from '../edits';
+import type { RequestMode } from '../requestModes';
 import type { investigationRow } from '../rows/rowKinds';
 import type { Total } from '../rows/Totals';
 import type { Refusal } from '../sheets/refusals';
@@ -124,10 +125,10 @@ export interface CaseKind {
   /** It is said beside the amount that the wallet can't pay it. */
   hasWalletNotice?: boolean;
   /**
-   * Under which the amount is calculated and the request goes out; a new one is "N", and one that was queried goes back
-   * under its own.
+   * The mode in which the amount is calculated and the request goes out. It is empty for cases that send no request. The
+   * answer to a query goes out in the mode of the request that was queried.
    */
-  mode: string;
+  mode: RequestMode | '';
   /** Fields of the stored request that the app doesn't use, and sends back unchanged. */
   handedOn?: readonly ('ruleResponse' | 'isaadhaarauthenticated')[];
   /** The hospital may have to say by whom the patient was sent. */

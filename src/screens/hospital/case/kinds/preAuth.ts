@@ -1,6 +1,7 @@
 import { constantStrings } from '@/settings/buttonLabels';
 import { formsOnly } from '../../statuses';
 import { caseDetails } from '../CasePatient';
+import { requestModes } from '../requestModes';
 import { bodies } from '../sections/bodies';
 import { PreviewFoot } from '../sections/PreviewFoot';
 import { repeated, unspecifiedAmongOthers } from '../sheets/refusals';
@@ -32,7 +33,7 @@ export const preAuth: CaseKind = {
   asksForMember: true,
   patientMayPay: () => true,
   hasWalletNotice: true,
-  mode: 'N',
+  mode: requestModes.new,
   asksReferral: true,
   keepsDrafts: true,
   exit: constantStrings.preview_n_validate,

@@ -4,6 +4,7 @@ import type { Identifier } from '@/settings/records';
 import { caseStatus } from '../../statuses';
 import { caseSheet } from '../forms/formKinds';
 import { formIds } from '../forms/ids';
+import { requestModes } from '../requestModes';
 import { packageRow, queriedLogRow } from '../rows/rowKinds';
 import { processedTotals } from '../rows/Totals';
 import { requestSteps } from '../view';
@@ -41,9 +42,12 @@ export const preAuthQueried: CaseKind = {
   packagesOf: () => [],
   amount: { totals: processedTotals, row: (hasGst) => packageRow({ hasGst, hasStatus: true }) },
   // What was added to an approved request has to fit into the wallet, or it can't be granted.
-  patientMayPay: (stored) => !['R', 'E'].includes(stored?.isenhancedorresubmitted ?? ''),
+  patientMayPay: (stored) =>
+    ![requestModes.resubmission, requestModes.enhancement].some(
+      (mode) => mode === stored?.isenhancedorresubmitted,
+    ),
   hasWalletNotice: false,
-  mode: 'Q',
+  mode: requestModes.answer,
   asksReferral: false,
   keepsDrafts: false,
   exit: constantStrings.preview,

@@ -1,6 +1,7 @@
 import { caseTitle } from '@/features/caseRows/texts';
 import { caseStatus } from '../../statuses';
 import { endsStay } from '../forms/discharge';
+import { requestModes } from '../requestModes';
 import { packageRow, treatmentRow } from '../rows/rowKinds';
 import { reopenedTotals } from '../rows/Totals';
 import type { CaseKind } from './kind';
@@ -30,7 +31,7 @@ export const resubmission: CaseKind = {
   amount: { totals: reopenedTotals, row: (hasGst) => packageRow({ hasGst }) },
   patientMayPay: () => false,
   hasWalletNotice: false,
-  mode: 'R',
+  mode: requestModes.resubmission,
   handedOn: ['ruleResponse', 'isaadhaarauthenticated'],
   asksReferral: false,
   keepsDrafts: false,

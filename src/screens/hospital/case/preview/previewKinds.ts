@@ -7,6 +7,7 @@ import { caseDetails, pastDetails, sentDetails } from '../CasePatient';
 import type { FirstClaim } from '../claim/claimRequest';
 import type { ListName } from '../edits';
 import { type PreAuthPayload, type Referral, ruleQuestion, submission } from '../request';
+import { requestModes } from '../requestModes';
 import { claimedInvestigationRow, claimLists, claimPackageRow, requestedRow } from '../rows/claim';
 import type { ListsProps } from '../rows/RequestLists';
 import { requestedCost, treatmentRow } from '../rows/rowKinds';
@@ -71,10 +72,10 @@ const preAuth: PreviewKind<PreAuthPayload> = {
 
 const decided = treatmentRow({ ...treatment, hasStatus: true });
 
-/** By what is asked for; any other request is a new one, or answers a query about one. */
+/** The previews of a resubmission and of an enhancement. Every other request looks like a new one. */
 const others: Readonly<Record<string, PreviewKind<PreAuthPayload>>> = {
-  R: { ...preAuth, submit: 'SUBMIT RESUBMISSION' },
-  E: {
+  [requestModes.resubmission]: { ...preAuth, submit: 'SUBMIT RESUBMISSION' },
+  [requestModes.enhancement]: {
     ...preAuth,
     submit: 'SUBMIT ENHANCEMENT',
     treatments: [

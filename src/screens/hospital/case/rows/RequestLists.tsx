@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { RowList } from '@/features/caseRows/RowList';
 import type { RowKind } from '@/features/caseRows/rowKind';
-import { amountText } from '@/features/caseRows/texts';
+import { chargedAmount } from '@/features/caseRows/texts';
 import type {
   ImplantItem,
   InvestigationItem,
@@ -32,7 +32,7 @@ export interface ListsProps {
   request: Pick<StoredRequest, ListName>;
   treatments?: readonly TreatmentList[] | undefined;
   /** Of treatments and implants. */
-  amount?: typeof amountText;
+  amount?: typeof chargedAmount;
   /** With the amounts of the investigations. */
   hasCosts?: boolean;
   implantKind?: RowKind<ImplantItem> | undefined;
@@ -46,7 +46,7 @@ export interface ListsProps {
 /** All lists of a request, read-only. */
 export const RequestLists = ({
   request,
-  amount = amountText,
+  amount = chargedAmount,
   treatments = [
     { title: 'Treatment Plan', kind: treatmentRow({ amount: (one) => amount(one.amount) }) },
   ],

@@ -1,5 +1,5 @@
 import type { Line, RowKind } from '@/features/caseRows/rowKind';
-import { amountText, numbered, positiveAmount, storedAmount } from '@/features/caseRows/texts';
+import { chargedAmount, numbered, positiveAmount, storedAmount } from '@/features/caseRows/texts';
 import type {
   CareTeamMember,
   DiagnosisItem,
@@ -40,7 +40,7 @@ const grantedLogRow = (granted: (amount: Amount) => Amount): RowKind<ActivityLog
   ],
 });
 
-export const queriedLogRow = grantedLogRow(amountText);
+export const queriedLogRow = grantedLogRow(chargedAmount);
 export const claimLogRow = grantedLogRow(storedAmount);
 /** Of a case that is over. */
 export const pastLogRow = grantedLogRow(
@@ -69,8 +69,8 @@ export const referralComponentRow: RowKind<ReferralComponent> = {
 /** Until the servers have calculated what a treatment costs, the price stands at which it is listed. */
 export const treatmentCost = ({ amount, stratamount, unitprice }: TreatmentItem): string =>
   emptyOrNullCheck(amount, null) === null
-    ? positiveAmount(stratamount, amountText(unitprice))
-    : amountText(amount);
+    ? positiveAmount(stratamount, chargedAmount(unitprice))
+    : chargedAmount(amount);
 
 /** What a treatment costs in a request: what was typed for it stands before the calculated amount. */
 export const requestedCost = (one: TreatmentItem): string =>
@@ -120,7 +120,7 @@ export const treatmentRow = ({
 /** So it reads on the servers' own forms. */
 export const FILE = 'Attachmnet';
 
-export const implantRow = (amount = amountText): RowKind<ImplantItem> => ({
+export const implantRow = (amount = chargedAmount): RowKind<ImplantItem> => ({
   title: ({ sno, display }) => numbered(sno, display),
   lines: (one) => [
     ['Amount: ', amount(one.amount)],
@@ -135,7 +135,7 @@ export const investigationRow = (
   { free = '0.00', file = FILE, mandatory = true, isByPlace = false } = {},
 ): RowKind<InvestigationItem> => ({
   title: ({ sno, display }, place) => numbered(isByPlace ? place + 1 : sno, display),
-  lines: ({ amount }) => [hasAmount && ['Amount: ', amountText(amount, free)]],
+  lines: ({ amount }) => [hasAmount && ['Amount: ', chargedAmount(amount, free)]],
   file: ({ attachments }) => ({ title: file, mandatory, record: attachments }),
 });
 

@@ -4,11 +4,12 @@ import { Button } from '@/components/Button';
 import { EmptyRecords } from '@/components/EmptyState';
 import { NotLoaded } from '@/components/NotLoaded';
 import { RowList } from '@/features/caseRows/RowList';
-import { amountText } from '@/features/caseRows/texts';
+import { chargedAmount } from '@/features/caseRows/texts';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { constantStrings } from '@/settings/buttonLabels';
+import { requestModes } from '../requestModes';
 import { investigationRow, treatmentRow, updatedErupiRow, voucherRow } from '../rows/rowKinds';
 import { treatedTotals } from '../rows/Totals';
 import type { SectionProps } from '../useCase';
@@ -21,7 +22,7 @@ export const Treatments = ({ at }: SectionProps): ReactElement => (
 );
 
 const approvedTreatment = treatmentRow({
-  amount: ({ amount }) => amountText(amount),
+  amount: ({ amount }) => chargedAmount(amount),
   hasCode: true,
   hasStay: false,
   hasStatus: true,
@@ -74,14 +75,14 @@ export function Exits({ at }: SectionProps): ReactElement {
   };
   return (
     <>
-      {offered.includes('R') && (
+      {offered.includes(requestModes.resubmission) && (
         <Button
           kind="outline"
           onPress={() => open('Resubmission')}
           title={constantStrings.resubmission}
         />
       )}
-      {offered.includes('E') && (
+      {offered.includes(requestModes.enhancement) && (
         <Button
           kind="outline"
           onPress={() => open('Enhancement')}

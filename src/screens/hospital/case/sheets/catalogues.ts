@@ -17,7 +17,7 @@ export interface Asking {
 }
 
 /** Each picker shows that its list is loading, so no overlay is needed. */
-const beside = { ...told, overlay: false } as const;
+const toldWithoutOverlay = { ...told, overlay: false } as const;
 
 /** Those of a procedure, once one is chosen. */
 export const specialities = ({ member, ...asking }: Asking, procedureid: Id) => {
@@ -30,7 +30,7 @@ export const specialities = ({ member, ...asking }: Asking, procedureid: Id) => 
   return queryOptions({
     queryKey: ['specialities', question],
     queryFn: () => riru.getSpecialities(question),
-    meta: beside,
+    meta: toldWithoutOverlay,
   });
 };
 
@@ -53,14 +53,14 @@ export const ichiCodes = (procedurecode: Id) =>
   queryOptions({
     queryKey: ['ICHI codes', procedurecode],
     queryFn: () => riru.getProcedureICHIMaping({ procedurecode }),
-    meta: beside,
+    meta: toldWithoutOverlay,
   });
 
 export const stratifications = ({ careplanid, hospitalid }: Asking, procedureid: Id) =>
   queryOptions({
     queryKey: ['stratifications', careplanid, hospitalid, procedureid],
     queryFn: () => riru.getStratifications({ careplanid, hospitalid, procedureid }),
-    meta: beside,
+    meta: toldWithoutOverlay,
   });
 
 /** In which forms there is a drug. */
@@ -69,5 +69,5 @@ export const formulations = (conceptId: Id) =>
     queryKey: ['formulations', conceptId],
     queryFn: async () =>
       (await riru.getFormulation(String(conceptId))).map((name) => ({ name: String(name) })),
-    meta: beside,
+    meta: toldWithoutOverlay,
   });
