@@ -1,10 +1,9 @@
 import dayjs from 'dayjs';
 import { turnedDate } from '@/settings/dates';
-import { isSameId } from '@/settings/helpers';
 import type { Admission } from '../request';
 import { fieldIds, formIds } from './ids';
 import type { Day, DayRules, FormKind } from './openForms';
-import { fieldsIn, textOf, withValue } from './rules';
+import { textOf } from './rules';
 import type { CaseForm } from './useCaseForms';
 
 /** What the forms say of the whole case. `admissiondate`: the day that they share. */
@@ -18,17 +17,6 @@ export function admissionIn(forms: readonly CaseForm[], admissiondate: Day): Adm
     admissiontype: textOf(own, fieldIds.admissionType),
   };
 }
-
-/** What can't have happened before the day that the forms share. */
-export const withoutEarlier =
-  (id: string): NonNullable<FormKind['followDay']> =>
-  (forms, day) => {
-    const emptied = fieldsIn(forms).find(({ fieldid }) => isSameId(fieldid, id));
-    const held = turnedDate(textOf(forms, id));
-    return emptied && held && day && held < String(turnedDate(day))
-      ? { forms: withValue(forms, id, null), emptied }
-      : undefined;
-  };
 
 const written = (day: dayjs.Dayjs): string => day.format('YYYY-MM-DD');
 

@@ -3,7 +3,7 @@ import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
 import type { Identifier } from '@/settings/records';
 import { caseStatus } from '../../statuses';
-import { daysOfAdmission, withoutEarlier } from './admission';
+import { daysOfAdmission } from './admission';
 import { daysOfDischarge, waysOut } from './discharge';
 import {
   DateEditor,
@@ -18,6 +18,7 @@ import {
 import { laterSigns, vitalSigns, withBodyMass } from './findings';
 import { fieldIds, formIds } from './ids';
 import type { FormKind } from './openForms';
+import { withoutEarlier } from './rules';
 
 const consentWords = {
   incomplete: 'Please upload the valid files in Authentication Consent',

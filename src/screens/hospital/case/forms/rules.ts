@@ -1,4 +1,5 @@
 import type { DynamicFormField } from '@/services/replies/formReplies';
+import { turnedDate } from '@/settings/dates';
 import { entriesOf, hasFile, isSameId } from '@/settings/helpers';
 import type { Identifier } from '@/settings/records';
 import { waysOut } from './discharge';
@@ -89,3 +90,17 @@ export const withValue = (forms: Forms, id: Identifier, value: string | null): F
       ),
     )
     .reduce((now, fill) => fill(now), forms);
+
+/**
+ * Empties the date with this id if it lies before the day that the forms share: a surgery can't come before the admission,
+ * for example.
+ */
+export const withoutEarlier =
+  (id: string): NonNullable<FormKind['followDay']> =>
+  (forms, day) => {
+    const emptied = fieldsIn(forms).find(({ fieldid }) => isSameId(fieldid, id));
+    const held = turnedDate(textOf(forms, id));
+    return emptied && held && day && held < String(turnedDate(day))
+      ? { forms: withValue(forms, id, null), emptied }
+      : undefined;
+  };

@@ -42,7 +42,15 @@ const fieldsAt = (forms: Forms, place: GroupPlace): Fields =>
 const fieldOf = (fields: Fields, { fieldid }: DynamicFormField): Field =>
   fields.find((field) => isSameId(field?.fieldid, fieldid));
 
-/** What was typed into the fields of one group, on what the servers have there now. */
+/**
+ * Puts what was typed into one group of fields on what the servers have there now.
+ *
+ * An example: a form came with the height 170, the weight 60 and "Surgery: No" (`before`). The person typed the weight 65 and
+ * chose "Surgery: Yes", which added the field "Surgeon" (`after`; these changes are also in `typed`). Meanwhile somebody else
+ * has saved the height 172 (`now`). The result is the height 172, the weight 65, "Surgery: Yes" and the field "Surgeon". If
+ * the other person had saved the weight 70, that weight would stand. If they had saved "Surgery: Unknown", that answer would
+ * stand, and the field "Surgeon" would be left out.
+ */
 function mergedFields(now: Fields, before: Fields, after: Fields, typed: Fields): Fields {
   const came = entriesOf(after).filter((field) => !fieldOf(before, field));
   const went = entriesOf(before).filter((field) => !fieldOf(after, field));

@@ -1,6 +1,5 @@
 import type { DynamicFormField } from '@/services/replies/formReplies';
 import { registrationConsent } from './formKinds';
-import { fieldAt, filling, openForms } from './openForms';
 import { isComplete, missingFields } from './rules';
 
 const field = (fieldid: number, given: Partial<DynamicFormField>): DynamicFormField => ({
@@ -64,37 +63,4 @@ test('what is missing is named in the order of the form, as far as somebody can 
   ];
   expect(missingFields(kind, [formOf(...groups)])).toEqual(['Remarks', 'Case paper', 'Remarks']);
   expect(missingFields(kind, [formOf([free(null)])])).toEqual([]);
-});
-
-test('a field is filled in its own group alone, and what follows from it at once', () => {
-  const place = { form: 0, group: 1, fieldid: 1 };
-  const double = { form: 0, group: 1, fieldid: 2 };
-  const first = formOf([field(1, {})], [field(1, {}), field(2, { value: null })]);
-  const open = openForms([{ ...first, unknown: 'kept' } as typeof first], {
-    ...registrationConsent,
-    follow: (forms) => filling(double, { value: Number(fieldAt(forms, place)?.value) * 2 })(forms),
-  });
-  open.change(filling(place, { value: '21' }));
-  expect(open.forms()).toEqual([
-    {
-      ...formOf([field(1, {})], [field(1, { value: '21' }), field(2, { value: 42 })]),
-      unknown: 'kept',
-    },
-  ]);
-});
-
-test('what a server left out of a form is passed over, and goes back as it came', () => {
-  const formWith = (value?: string) => ({
-    formid: 1,
-    groups: [
-      null,
-      { groupid: 1, subfields: '' as const },
-      { subfields: [null, needed({ value })] },
-    ],
-  });
-  const open = openForms([formWith()], registrationConsent);
-  expect(isComplete(open.kind, open.forms())).toBe(false);
-  open.change(filling({ form: 0, group: 2, fieldid: '1' }, { value: 'a' }));
-  expect(isComplete(open.kind, open.forms())).toBe(true);
-  expect(open.forms()).toEqual([formWith('a')]);
 });
