@@ -55,9 +55,23 @@ test('who is on no list can be enrolled as new, and only a server says so', asyn
   await find(page, '178470347902');
   await dismiss(page, 'Server is not responding');
   await expect(button(page, toEnrol)).toBeHidden();
+
+  // The words of a refusal may say that there is nobody, or something else: the app can't tell.
+  await captcha(page).fill('WRONG');
+  await press(page, 'Search');
+  await dismiss(page, 'The captcha is wrong');
+  await expect(page.getByText('The captcha is wrong')).toBeInViewport();
+  await expect(captcha(page)).toBeInViewport();
+  await press(page, toEnrol);
+  await dismiss(page, 'The captcha is wrong', 'Cancel');
+  await press(page, toEnrol);
+  await dismiss(page, 'Enrol as new all the same?', 'Proceed');
+  await expect(button(page, 'Search')).toBeHidden();
+  await press(page, page.getByRole('button', { name: 'Back' }));
+
   await search(page);
   await expect(page.getByText('No Record(s) found.')).toBeInViewport();
-  expect(await requestsTo(page, searchPath)).toHaveLength(2);
+  expect(await requestsTo(page, searchPath)).toHaveLength(3);
   await press(page, toEnrol);
   await expect(button(page, 'Search')).toBeHidden();
 });

@@ -51,7 +51,7 @@ import type {
   SearchType,
   States,
 } from './replies/searchReplies';
-import { opened, openedByLogin, sealed, sealedFields } from './sealed';
+import { opened, openedByLogin, openedList, sealed, sealedFields } from './sealed';
 import { trace } from './trace';
 
 const client = makeClient({
@@ -428,7 +428,11 @@ export const kwyx = {
     profiles('updateReply'),
   ),
   getSenvoriaNameSearch: sealed<SeniorSearchRequest, readonly BenFamilyRecord[]>(
-    postForList('/sourcekwyxsearch/ben/source/nameSearch/yexa/v2', search('familyList'), opened),
+    postForList(
+      '/sourcekwyxsearch/ben/source/nameSearch/yexa/v2',
+      search('familyList'),
+      openedList,
+    ),
   ),
   cardSearch: postForList<CardSearch, BenFamilyRecord>(
     '/searchkwyx/ben/mob/card/search',

@@ -37,14 +37,22 @@ test.each<[string, () => unknown, object]>([
   ['one in the clear', () => expired, { kind: 'refused', sessionExpired: true }],
   ['another kind of record', () => seal('nobody'), { kind: 'unreadable' }],
   ['a text under another pass phrase', () => seal([], 'login-1'), noAnswer],
-  ['nothing', () => '', noAnswer],
   ['an empty record', () => ({}), noAnswer],
-  ['an empty list', () => [], noAnswer],
   ['a web page', () => '<html></html>', noAnswer],
 ])('%s in place of families is a failure, never "nobody found"', async (_, answer, failure) => {
   server.answer('/yexa/v2', { body: await answer() });
   await expect(kwyx.getSenvoriaNameSearch(request)).rejects.toMatchObject(failure);
 });
+
+test.each(['', 'null', '[]'])(
+  '%j that came without its cipher says that there is nobody',
+  async (body) => {
+    server.answer('/yexa/v2', { body });
+    expect(await kwyx.getSenvoriaNameSearch(request)).toEqual([]);
+    server.answer('/yexa/v2', { status: 500, body });
+    await expect(kwyx.getSenvoriaNameSearch(request)).rejects.toMatchObject(noAnswer);
+  },
+);
 
 test('who may be enrolled is asked in single texts, and answered under the login', async () => {
   server.answer('/checkVsEligibility', { body: await seal({ status: 'true' }, 'login-1') });

@@ -26,9 +26,15 @@ export const sealedFields =
     return call(Object.fromEntries(await Promise.all(texts)));
   };
 
-const opening = (passPhrase: () => string): CallOptions => ({
-  open: async (text) => JSON.parse(await kwyxEncrypt.decrypt(passPhrase(), String(text))),
+const opening = (passPhrase: () => string) => ({
+  open: async (text: unknown): Promise<unknown> =>
+    JSON.parse(await kwyxEncrypt.decrypt(passPhrase(), String(text))),
 });
 
 export const opened = opening(() => constants.jumble2);
 export const openedByLogin = opening(login);
+
+/** For lists: a server that has nothing to list may send an empty body, `null` or `[]` without the cipher. */
+export const openedList: CallOptions = {
+  open: async (body) => (String(body ?? '') === '' ? [] : opened.open(body)),
+};

@@ -21,7 +21,7 @@ function useReveal(result: Result | undefined) {
     [],
   );
   useEffect(() => {
-    if (!result?.isAnswer) {
+    if (!(result?.isAnswer || result?.refusal)) {
       return;
     }
     scroll();

@@ -11,6 +11,8 @@ export type Found<Wanted> = Wanted & {
   families: readonly BenFamilyRecord[];
   /** False where the search failed, or has to be made again. */
   isAnswer: boolean;
+  /** The server's own words, if it refused the search with any: perhaps that there are no records. */
+  refusal: string | undefined;
 };
 
 interface Options<Wanted> {
@@ -28,8 +30,14 @@ interface Options<Wanted> {
   again?: (found: Found<Wanted>) => Wanted;
 }
 
-const nothing = { families: [], isAnswer: false };
+const nothing = { families: [], isAnswer: false, refusal: undefined };
 const searching = ['family search'];
+
+/** An expired session says nothing about the search. */
+const refusalIn = (error: unknown): string | undefined =>
+  error instanceof CallFailure && error.kind === 'refused' && !error.sessionExpired
+    ? error.message
+    : undefined;
 
 /** A search for families, each of which takes a captcha of its own. `CaptchaGate` asks for it where no form does. */
 export function useGuardedSearch<Wanted extends object>({
@@ -49,12 +57,12 @@ export function useGuardedSearch<Wanted extends object>({
     mutationFn: (wanted: Wanted) =>
       find(wanted, captcha.typed, captcha.captcha).catch((error) => {
         if (error.kind !== 'offline') {
-          setResult({ ...wanted, ...nothing });
+          setResult({ ...wanted, ...nothing, refusal: refusalIn(error) });
         }
         throw error;
       }),
     onSuccess: (families, wanted) => {
-      setResult({ ...wanted, families, isAnswer: true });
+      setResult({ ...wanted, ...nothing, families, isAnswer: true });
       onFound?.(families, wanted);
       ask(undefined);
       captcha.replace();

@@ -87,23 +87,39 @@ test('a family in a state that cannot be chosen narrows nothing', async () => {
   expect(await sent()).toMatchObject([{ value: null }, { stateCd: '9', value: null }]);
 });
 
-test('only an answer leads to the enrolment as new, of the person who was looked for', async () => {
-  server.answer(searches, 'no answer');
-  await search(first);
-  expect(screen.queryByText(noRecords)).toBeNull();
-  await answer({ error: { message: 'Wrong captcha' } });
-  await search();
-  expect(screen.queryByText(noRecords)).toBeNull();
+const toEnrol = 'Click here for Enrollment of 70 years or more';
+
+test('an answer without families leads to the enrolment as new, of the person who was looked for', async () => {
   await answer([]);
-  await search();
+  await search(first);
   expect(screen.getByText(noRecords)).toBeTruthy();
   type('Aadhaar Number', second);
-  fireEvent.press(screen.getByText('Click here for Enrollment of 70 years or more'));
+  fireEvent.press(screen.getByText(toEnrol));
   expect(navigate).toHaveBeenCalledWith('NewSenvoriaEnrollment', {
     aadhaar: first,
     selectedState: '00',
   });
 });
+
+const refusal = (code: string) => ({ error: { code, message: 'No records found' } });
+
+test.each<[string, Parameters<typeof server.answer>[1], boolean]>([
+  ['a refusal in words', { body: refusal('7') }, true],
+  ['one with an error status', { status: 404, body: refusal('7') }, true],
+  ['one from a server that failed', { status: 500, body: refusal('7') }, true],
+  ['an expired session', { body: refusal('KWYXM00200') }, false],
+  ['a failure without words', { status: 404, body: '' }, false],
+  ['no answer', 'no answer', false],
+])(
+  'after %s the server’s words and the way to enrol as new stand there, or neither',
+  async (_, said, stands) => {
+    server.answer(searches, said);
+    await search(first);
+    expect(screen.queryByText(noRecords)).toBeNull();
+    expect(screen.queryAllByText('No records found')).toHaveLength(stands ? 1 : 0);
+    expect(screen.queryAllByText(toEnrol)).toHaveLength(stands ? 1 : 0);
+  },
+);
 
 test('whoever was enrolled as new is found again, in another family than the one that was typed', async () => {
   await answer([]);

@@ -58,36 +58,43 @@ export function SearchView({ navigation }: Props): ReactElement {
 }
 
 /**
- * The way to enrol a person who is on no list. It is hidden after a failure, which doesn't tell whether they are on
- * one, and after a search in one family, whose id may be mistyped.
+ * Says that nobody was found, and offers to enrol the person as new. A server may also say so by refusing the search:
+ * then its own words stand here. Without an answer in words nothing does: the person may be on a list.
  */
 function Nobody({
   navigation,
   result,
 }: Pick<Props, 'navigation'> & Pick<SeniorSearch, 'result'>): ReactElement | null {
   const strings = useStrings();
-  if (!result?.isAnswer) {
+  if (!(result?.isAnswer || result?.refusal)) {
     return null;
   }
   // The person who was looked for, whatever has been typed since.
-  const { aadhaar, familyId } = result;
+  const { aadhaar, familyId, refusal } = result;
+  const said = refusal ?? `${strings.noRecordsFound}.`;
+  // The id of the family may be mistyped: the person may be on the list of another one.
   if (familyId !== '') {
     const advice = fillText(strings.searchByNumberAlone, { field: strings.familyID });
     return (
       <View style={styles.nobody}>
-        <EmptyState text={`${strings.noRecordsFound}.\n${advice}`} />
+        <EmptyState text={`${said}\n${advice}`} />
       </View>
     );
   }
+  const enrol = async (): Promise<void> => {
+    const { enrolAllTheSame, cancel, proceed } = strings;
+    // The words may be about something else, such as a mistyped captcha: only the operator can tell.
+    if (!refusal || (await showAlert(enrolAllTheSame, refusal, [cancel, proceed])) === 1) {
+      // The state is that of a family, and there is none.
+      navigation.navigate('NewSenvoriaEnrollment', { aadhaar, selectedState: '00' });
+    }
+  };
   return (
     <View style={styles.nobody}>
-      <EmptyState text={`${strings.noRecordsFound}.`} />
+      <EmptyState text={said} />
       <Button
-        onPress={() =>
-          // The state is that of a family, and there is none.
-          navigation.navigate('NewSenvoriaEnrollment', { aadhaar, selectedState: '00' })
-        }
         kind="outline"
+        onPress={() => void enrol()}
         title={strings.SenvoriaEnrolButtonDashboard}
       />
     </View>
