@@ -14,6 +14,7 @@ import { button, choose, findFamily, search, start } from './search';
 import { answerNext, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
 
 const save = '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails';
+const lost = 'The e-KYC and all that was filled in will be lost';
 const relations = '/configkwyx/kwyx/getRelations/mob';
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -146,10 +147,10 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   // One of the answers that never came may have told of a card.
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, 'Cancel');
-  await dismiss(page, 'The e-KYC and all that was filled in will be lost', 'Stay');
+  await dismiss(page, lost, 'Stay');
   await expect(button(page, 'Submit')).toBeEnabled();
   await press(page, page.getByRole('button', { name: 'Back' }).last());
-  await dismiss(page, 'The e-KYC and all that was filled in will be lost', 'Leave');
+  await dismiss(page, lost, 'Leave');
   await expect(page.getByText('Please enter Captcha')).toBeVisible();
 });
 
@@ -161,6 +162,12 @@ test("nothing of one member's e-KYC reaches the next", async ({ page }) => {
   await expect(page.getByText('- Please capture your photo')).toBeHidden();
 
   await press(page, button(page, /^Omkar Shelar/));
+  await dismiss(page, lost, 'Stay');
+  await press(page, button(page, /^Balu Shelar/));
+  await press(page, page.getByRole('tab', { name: 'e-KYC' }));
+  await expect(page.getByText('100.00 %')).toBeVisible();
+  await press(page, button(page, /^Omkar Shelar/));
+  await dismiss(page, lost, 'Leave');
   await expect(heading(page, 'e-KYC - Omkar Shelar')).toBeVisible();
   await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
   const number = page.getByRole('textbox', { name: 'Aadhaar Number' });
@@ -176,6 +183,7 @@ test("nothing of one member's e-KYC reaches the next", async ({ page }) => {
   await expect(page.getByText('- Please select Relation.')).toBeVisible();
 
   await press(page, button(page, /^Kisan Shelar/));
+  await dismiss(page, lost, 'Leave');
   await expect(page.getByText('Sorry, This feature is not applicable')).toBeVisible();
   await press(page, button(page, /^Tara Shelar/));
   await expect(page.getByRole('tab', { name: 'Redo e-KYC', selected: true })).toBeVisible();

@@ -6,6 +6,7 @@ import { answerNext, dismiss, press, requestsTo, skipTo } from './steps';
 const jadhavs = '270411883214';
 const kadams = '270411884560';
 const save = '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails';
+const lost = 'The e-KYC and all that was filled in will be lost';
 
 const number = (page: Page) => page.getByRole('textbox', { name: 'Aadhaar Number' });
 
@@ -70,7 +71,14 @@ test('a beneficiary adds somebody to a family, who then waits for an approval', 
   await press(page, 'Try again');
   const name = page.getByRole('textbox', { name: 'Member Name' });
   await name.fill('Sita Kulkarni');
+  await press(page, page.getByRole('tab', { name: 'Download Card' }));
+  await dismiss(page, lost, 'Stay');
+  // These are open already: nothing is asked.
+  await press(page, page.getByRole('tab', { name: 'Add Family Member' }));
+  await press(page, button(page, /^Radha/));
+  await expect(name).toBeVisible();
   await press(page, button(page, /^Vithal/));
+  await dismiss(page, lost, 'Leave');
   await expect(name).toBeHidden();
   await proveByCodes(page);
   await expect(name).toHaveValue('Sita Kulkarni');

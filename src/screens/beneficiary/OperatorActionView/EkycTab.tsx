@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
+import { leaveEnrolment } from '@/features/enrolment/useLeaveQuestion';
 import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
 import { MainBenCard } from '@/features/member/MainBenCard';
 import { refusals } from '@/features/member/refusals';
@@ -33,7 +34,7 @@ export function EkycTab({
         <FamilyTabbedView
           currentTabIndex={place}
           enableScroll
-          setCurrentTabIndex={pick}
+          setCurrentTabIndex={(other) => other !== place && leaveEnrolment(() => pick(other))}
           tabList={family}
         />
       )}

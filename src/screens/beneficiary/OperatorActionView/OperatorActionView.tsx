@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/app/routes';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { ScrollPage } from '@/components/NextStep';
 import { TopTabbedView } from '@/components/TopTabbedView';
+import { leaveEnrolment } from '@/features/enrolment/useLeaveQuestion';
 import { type Tab, tabLabels } from '@/features/member/actionTabs';
 import { useStrings } from '@/Store/useStrings';
 import { colors, space, themeColors } from '@/settings/theme';
@@ -21,8 +22,15 @@ export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): Re
   const current = tabs.indexOf(view.tab);
   const labelOf = (tab: Tab): string => strings[tabLabels[tab]];
   const goTo = (tab: Tab): void => {
-    page.current?.scrollTo({ animated: false, y: 0 });
-    showTab(tab);
+    if (tab === 'Search') {
+      // This tab goes back, and going back asks by itself.
+      showTab(tab);
+    } else if (tab !== view.tab) {
+      leaveEnrolment(() => {
+        page.current?.scrollTo({ animated: false, y: 0 });
+        showTab(tab);
+      });
+    }
   };
   return (
     <View style={styles.screen}>

@@ -7,7 +7,7 @@ import { NextStep } from '@/components/NextStep';
 import { isUnused } from '@/features/aadhaarExchange/calls';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
-import { useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
+import { leaveEnrolment, useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { useStrings } from '@/Store/useStrings';
 import { CardFamilyView } from '@/screens/beneficiary/cards/CardFamilyView';
 import { useCardFamily } from '@/screens/beneficiary/cards/useCardFamily';
@@ -44,10 +44,17 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
   const change = (part: Partial<Typed>): void => setTyped((former) => ({ ...former, ...part }));
   const missing = useMissing(newcomerGaps, typed);
 
+  // Another member has not vouched for the newcomer: both would have to prove again who they are.
+  const pick = (place: number): void => {
+    if (place !== family.place) {
+      leaveEnrolment(() => family.pick(place));
+    }
+  };
+
   return (
     <>
       <TimeBadge time={time} />
-      <CardFamilyView family={family} reason="adding a new family member" tab={tab}>
+      <CardFamilyView family={{ ...family, pick }} reason="adding a new family member" tab={tab}>
         <NextStep>
           <NewcomerCard
             change={change}
