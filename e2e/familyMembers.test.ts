@@ -60,17 +60,25 @@ test('a new family takes in everybody who stands on its cards, or says what they
   await addMember(page, ['Ganpat Bhosale', 'Male', '1944-01-01', son]);
   await press(page, 'Verify');
   await dismiss(page, 'This Aadhaar number is in this family already');
+  const next = (gap: string): Promise<void> =>
+    expect(page.getByText(`- Family Member 2: ${gap}`)).toBeVisible();
+  await last(page, 'Enter Aadhar').fill('122222222221');
+  await press(page, 'Verify');
+  await dismiss(page, 'Aadhaar is already used to generate card.');
+  await next('This member has an insurance card already. “×” on their form takes them out.');
   await addMember(page, ['Shantabai Bhosale', 'Female', '1950-03-05', '179470351601']);
   await press(page, 'Remove: Family Member 2');
   await expect(last(page, 'Family Member Name')).toHaveValue('Shantabai Bhosale');
-  const next = (gap: string): Promise<void> =>
-    expect(page.getByText(`- Family Member 2: ${gap}`)).toBeVisible();
   await next('Press “Verify”');
   await expect(button(page, 'Submit')).toBeDisabled();
   await press(page, 'Verify');
   await next('Relation with family head');
   await pick(page, 'Relation with family head', 'MOTHER');
   await last(page, 'Family Member Name').fill('Shantabai Bhosale ');
+  await press(page, 'Add More +');
+  await last(page, 'Family Member Name').fill('Ram & Sita');
+  await expect(page.getByText('- Family Member 3: Name')).toBeVisible();
+  await press(page, 'Remove: Family Member 3');
 
   // Nobody has compared this number with the new name.
   await field(page, 'Name').fill('Lata');

@@ -110,6 +110,13 @@ test('whatever is refused is told, and nothing that was typed is lost', async ({
 
   await describe(page, 'Shantabai Bhosale', 'Male', '1950-03-05', ganpat);
   await dismiss(page, 'This Aadhaar number is in this family already');
+  await field(page, 'Aadhaar Number').last().fill('122222222221');
+  await press(page, 'Verify');
+  await dismiss(page, 'Aadhaar is already used to generate card.');
+  await press(page, noMore(page));
+  await expect(
+    page.getByText('has an insurance card already. “Reset” on their form takes them out.'),
+  ).toHaveCount(2);
   await field(page, 'Aadhaar Number').last().fill('179470351601');
   await press(page, 'Verify');
   await dismiss(page, 'Entered demographic details not matched');

@@ -17,6 +17,12 @@ export const plainText = {
   errorMsg: '&, * and % characters are not allowed',
 } satisfies TextRules;
 
+export const isPlain = (text: string): boolean => plainText.validation.test(text);
+
+/** The same for an owner that holds the text as it was typed, and judges it by `isPlain`. */
+export const heldPlainText = (text: string) =>
+  ({ generalError: plainText.errorMsg, showGeneralError: !isPlain(text) }) as const;
+
 export const mobileText = {
   errorMsg: 'Please enter a valid Mobile Number',
   keyBoardType: 'number-pad',

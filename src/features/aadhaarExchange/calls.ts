@@ -90,15 +90,19 @@ export async function finish(
 export type Check = (aadhaar: string, passPhrase: string) => Promise<boolean>;
 
 /** A number gets one card only. */
-export const usedNumber = (): CallFailure =>
-  refused(
-    'Aadhaar is already used to generate card. Only one card can be generated for a given Aadhaar Number.',
-  );
+export class UsedNumber extends CallFailure {
+  constructor() {
+    super(
+      'refused',
+      'Aadhaar is already used to generate card. Only one card can be generated for a given Aadhaar Number.',
+    );
+  }
+}
 
 export const isUnused: Check = async (aadhaar, passPhrase) => {
   const { status } = await kwyx.benSourceCheckAadhaar(await aesUtil.encrypt(passPhrase, aadhaar));
   if (status === 'YES') {
-    throw usedNumber();
+    throw new UsedNumber();
   }
   return true;
 };

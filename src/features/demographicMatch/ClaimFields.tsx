@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
+import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { DatePickerNew } from '@/components/fields/DateField';
-import { PlainTextField } from '@/components/fields/PlainTextField';
+import { heldPlainText } from '@/components/fields/typedText';
 import { GenderField } from '@/features/member/GenderField';
 import { useStrings } from '@/Store/useStrings';
 import type { DemographicMatch } from './useDemographicMatch';
@@ -21,7 +22,10 @@ export function ClaimFields({
   const strings = useStrings();
   return (
     <>
-      <PlainTextField
+      <CustomTextInputWithTitle
+        {...heldPlainText(claim.name)}
+        hideCharCount
+        mandatory
         setText={(name) => change({ name })}
         text={claim.name}
         title={nameTitle ?? strings.memberName}

@@ -116,10 +116,12 @@ test.each([
 
 test("a member of a senior's family is matched only if their number has no card yet", async () => {
   server.answer(reuse, { body: { status: 'YES' } });
-  const { result, verify } = open({ ofSenior: true });
+  const { result, verify } = open({ ofSenior: true, remover: 'Reset' });
   await verify();
   expect(alert.mock.lastCall?.[1]).toMatch('already used');
   expect(server.sent).toHaveLength(1);
+  await waitFor(() => expect(result.current.problem).toMatch('“Reset” on their form'));
+  expect(result.current.canVerify).toBe(false);
   server.answer(reuse, { body: {} });
   server.answer(matching, { body: { status: 'false' } });
   await verify();
@@ -152,6 +154,9 @@ test('Verify waits for all that is compared, and says what is next', () => {
   };
   const press = (name: string): void => fireEvent.press(screen.getByRole('button', { name }));
   fireEvent.changeText(screen.getByLabelText('Aadhaar Number'), sita.aadhaar);
+  isNext('Name');
+  fireEvent.changeText(screen.getByLabelText('Member Name'), 'Ram & Sita');
+  expect(screen.getByText('&, * and % characters are not allowed')).toBeVisible();
   isNext('Name');
   fireEvent.changeText(screen.getByLabelText('Member Name'), sita.name);
   isNext('Gender');

@@ -1,11 +1,13 @@
 import dayjs from 'dayjs';
 import { type Gap, missingIn } from '@/components/fields/MissingInfo';
+import { isPlain } from '@/components/fields/typedText';
 import type { Gender } from '@/features/member/genders';
 import type { DemographicRequest } from '@/services/kwyx';
 import type { Relation } from '@/services/replies/enrolmentReplies';
-import type { StringKey } from '@/settings/AppString';
+import type { StringKey, StringTable } from '@/settings/AppString';
 import { validateAadhar } from '@/settings/aadhaar';
 import { constants } from '@/settings/constants';
+import { fillText } from '@/settings/helpers';
 
 /** A person's details as claimed, before they are compared with the holder's. */
 export interface Claim {
@@ -27,8 +29,10 @@ export interface Described {
   readonly relation: Relation | undefined;
   readonly verdict?: {
     readonly about: Claim;
-    /** Nothing: the details were not those of the holder. */
+    /** Nothing: the details were not those of the holder, or were not compared. */
     readonly proof: Pick<Match, 'txn' | 'code'> | undefined;
+    /** They were not compared, since the number has an insurance card already. */
+    readonly hasCard?: boolean;
   };
 }
 
@@ -54,17 +58,27 @@ export function matchOf(described: Described): Match | undefined {
 
 export function isRefuted(described: Described): boolean {
   const verdict = verdictOn(described);
-  return verdict !== undefined && !verdict.proof;
+  return verdict !== undefined && !verdict.proof && !verdict.hasCard;
 }
+
+/** The person can't join the family, whatever else is said of them. */
+export const hasCard = ({ claim, verdict }: Described): boolean =>
+  verdict?.hasCard === true && verdict.about.aadhaar === claim.aadhaar;
 
 export const isBlank = ({ claim, relation }: Described): boolean =>
   !relation && isSame(claim, nobody.claim);
 
 export const hasNumber = ({ aadhaar }: Claim): boolean => aadhaar !== '' && validateAadhar(aadhaar);
 
+/**
+ * A claim also holds a name with signs that the servers refuse. Without it a form with nothing else would count as empty,
+ * and the family would be enrolled without this person.
+ */
+export const hasName = ({ name }: Claim): boolean => name.trim() !== '' && isPlain(name);
+
 /** What a comparison needs. */
 export const claimGaps: readonly Gap<Pick<Described, 'claim'>>[] = [
-  ['name', ({ claim }) => !claim.name.trim()],
+  ['name', ({ claim }) => !hasName(claim)],
   ['gender', ({ claim }) => !claim.gender],
   ['dob', ({ claim }) => !claim.birth],
   ['aadhaarNumber', ({ claim }) => !hasNumber(claim)],
@@ -78,8 +92,18 @@ const memberGaps: readonly Gap<Described>[] = [
 ];
 
 /** The next gap to fill before a person can join a family. `taken`: the numbers of those who belong to it already. */
-export const gapOf = (described: Described, taken: readonly string[]): StringKey | undefined =>
-  taken.includes(described.claim.aadhaar) ? 'numberInFamily' : missingIn(memberGaps, described)[0];
+export function gapOf(described: Described, taken: readonly string[]): StringKey | undefined {
+  if (taken.includes(described.claim.aadhaar)) {
+    return 'numberInFamily';
+  }
+  return hasCard(described) ? 'memberHasCard' : missingIn(memberGaps, described)[0];
+}
+
+/** A gap in words. `remover`: the button that takes a person who can't join out of the family. */
+export const gapText = (strings: StringTable, gap: StringKey, remover: string): string =>
+  gap === 'memberHasCard'
+    ? `${strings[gap]} ${fillText(strings.buttonTakesOut, { button: remover })}`
+    : strings[gap];
 
 export const demographicRequest = ({
   aadhaar,

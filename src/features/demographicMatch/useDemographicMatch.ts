@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { missingIn } from '@/components/fields/MissingInfo';
-import { isUnused, usedNumber } from '@/features/aadhaarExchange/calls';
+import { isUnused, UsedNumber } from '@/features/aadhaarExchange/calls';
 import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
@@ -13,6 +13,8 @@ import {
   claimGaps,
   type Described,
   demographicRequest,
+  gapText,
+  hasCard,
   isRefuted,
   type Match,
   matchOf,
@@ -26,6 +28,8 @@ export interface MatchOptions {
   taken?: readonly string[];
   /** Why this number can't be that of the person. */
   problem?: string | undefined;
+  /** The button that takes the person out of the family. The head has none, and can only be verified again. */
+  remover?: string;
   /**
    * For the family of a senior citizen: it is asked first whether the number has a card, the number is hidden, and an
    * alert tells of details that don't match. Otherwise a line below the number does.
@@ -58,7 +62,7 @@ async function proofOf(
   const reply = await kwyx.DemoAuth(demographicRequest(claim));
   const status = String(reply.status);
   if (status === 'NO') {
-    throw usedNumber();
+    throw new UsedNumber();
   }
   if (status !== 'true') {
     return undefined;
@@ -78,17 +82,26 @@ export function useDemographicMatch({
   described,
   setDescribed,
   taken = [],
-  problem,
+  remover,
   ofSenior = false,
+  ...given
 }: MatchOptions): DemographicMatch {
-  const { numberInFamily } = useStrings();
+  const strings = useStrings();
   const { claim, relation } = described;
+  const problem =
+    given.problem ??
+    (remover && hasCard(described) ? gapText(strings, 'memberHasCard', remover) : undefined);
   const { mutate } = useMutation({
     mutationFn: (about: Claim) => proofOf(about, ofSenior),
     onSuccess: async (proof, about) => {
       setDescribed((now) => ({ ...now, verdict: { about, proof } }));
       if (ofSenior && !proof) {
         await showAlert('ERROR', notMatched);
+      }
+    },
+    onError: (error, about) => {
+      if (error instanceof UsedNumber) {
+        setDescribed((now) => ({ ...now, verdict: { about, proof: undefined, hasCard: true } }));
       }
     },
   });
@@ -104,7 +117,7 @@ export function useDemographicMatch({
     canVerify: !problem && missingIn(claimGaps, described).length === 0,
     verify: once(() => {
       if (taken.includes(claim.aadhaar)) {
-        void showAlert('ERROR', numberInFamily);
+        void showAlert('ERROR', strings.numberInFamily);
       } else {
         mutate({ ...claim, name: claim.name.trim() });
       }

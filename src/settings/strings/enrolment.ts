@@ -34,6 +34,16 @@ export const enrolment = {
     'यह आधार संख्या इस परिवार में पहले से है',
     'हा आधार क्रमांक या कुटुंबात आधीच आहे',
   ],
+  memberHasCard: [
+    'This member has an insurance card already.',
+    'इस सदस्य का बीमा कार्ड पहले से बना है।',
+    'या सदस्याचे विमा कार्ड आधीच बनले आहे.',
+  ],
+  buttonTakesOut: [
+    '“{button}” on their form takes them out.',
+    'फॉर्म के “{button}” से यह सदस्य हट जाएगा।',
+    'फॉर्मवरील “{button}” दाबल्यास हा सदस्य निघेल.',
+  ],
 
   selectIDType: ['Select ID Type', 'पहचान पत्र चुनें', 'ओळखपत्र निवडा'],
   enterIDnumber: ['Enter ID number', 'पहचान पत्र का नंबर दर्ज करें', 'ओळखपत्राचा क्रमांक टाका'],

@@ -31,7 +31,7 @@ export function FamilyMemberDetailsWithEKYC({
   ...person
 }: Props): ReactElement {
   const strings = useStrings();
-  const demographics = useDemographicMatch({ ...person, ofSenior: true });
+  const demographics = useDemographicMatch({ ...person, remover: strings.reset, ofSenior: true });
   const { match, relation, relate } = demographics;
   const add = (
     <Button disabled={!canJoin} icon="person-add-alt-1" onPress={addMember} title={strings.add} />

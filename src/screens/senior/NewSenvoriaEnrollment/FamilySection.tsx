@@ -5,7 +5,7 @@ import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import type { ServerList } from '@/components/fields/serverList';
 import { NextStep } from '@/components/NextStep';
 import { NotLoaded } from '@/components/NotLoaded';
-import { type Described, gapOf, nobody } from '@/features/demographicMatch/rules';
+import { type Described, gapOf, gapText, nobody } from '@/features/demographicMatch/rules';
 import { SearchNote } from '@/features/familySearch/SearchNote';
 import { useStrings } from '@/Store/useStrings';
 import type { Relation } from '@/services/replies/enrolmentReplies';
@@ -29,7 +29,7 @@ export function FamilySection({ family, setFamily, relations, own }: Props): Rea
   const gap = gapOf(typed, taken);
   // The member who kept the family from being complete: the error is shown until the form changes.
   const [left, setLeft] = useState<Described>();
-  // A new key empties the fields: they would go on showing refused input, which the state doesn't hold.
+  // A new key hides the number again that may have been shown for the last member.
   const [round, setRound] = useState(0);
   const startAgain = (change: (now: SeniorFamily) => SeniorFamily): void => {
     setFamily(change);
@@ -54,7 +54,9 @@ export function FamilySection({ family, setFamily, relations, own }: Props): Rea
         />
         {gap && left === typed && (
           <AppText accessibilityLiveRegion="polite" kind="label" tone="error">
-            {fillText(strings.memberNotAdded, { gap: strings[gap], reset: strings.reset })}
+            {gap === 'memberHasCard'
+              ? gapText(strings, gap, strings.reset)
+              : fillText(strings.memberNotAdded, { gap: strings[gap], reset: strings.reset })}
           </AppText>
         )}
         {!isComplete && (

@@ -19,6 +19,7 @@ test.each<[string, Described, AddedMember[] | undefined]>([
   ['somebody of a relation unknown', { ...verified, relation: undefined }, undefined],
   ['somebody not verified', { claim, relation: wife }, undefined],
   ['a name alone', { ...nobody, claim: { ...nobody.claim, name: 'Shantabai' } }, undefined],
+  ['a refused name', { ...nobody, claim: { ...nobody.claim, name: 'Ram & Sita' } }, undefined],
 ])('a family with %s in its form is complete with %j', (_, typed, members) => {
   expect(completed({ ...noFamily, typed }, own)).toEqual(
     members && { members, typed: nobody, isComplete: true },

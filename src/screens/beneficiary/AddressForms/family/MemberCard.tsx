@@ -8,7 +8,7 @@ import { ClaimFields } from '@/features/demographicMatch/ClaimFields';
 import { useDemographicMatch } from '@/features/demographicMatch/useDemographicMatch';
 import { useRelations } from '@/features/memberDetails/useRelations';
 import { useStrings } from '@/Store/useStrings';
-import { cardTitle, type FurtherMember, type FurtherMembers } from './useFurtherMembers';
+import { cardTitle, cross, type FurtherMember, type FurtherMembers } from './useFurtherMembers';
 
 interface Props extends FurtherMember {
   /** Its place among the cards, from 1. */
@@ -23,6 +23,7 @@ export function MemberCard({ id, described, number, members }: Props): ReactElem
     described,
     setDescribed: (change) => members.describe(id, change),
     taken: members.takenBeside(id),
+    remover: cross,
   });
   const title = cardTitle(number);
   return (

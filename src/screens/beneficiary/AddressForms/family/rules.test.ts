@@ -26,6 +26,8 @@ test.each<[Partial<typeof complete>, string[]]>([
   [{ claim: { ...claim, name: 'Sita' } }, ['match']],
   [{ verdict: refuted }, ['correct']],
   [{ verdict: refuted, claim: { ...claim, name: 'Sita' } }, ['match']],
+  [{ verdict: { ...refuted, hasCard: true } }, ['card']],
+  [{ claim: { ...claim, name: 'Ram & Sita' } }, ['name', 'match']],
   [{ claim: { ...claim, aadhaar: '122222222222' } }, ['aadhaar']],
   [{ claim: { ...claim, aadhaar: '180470355301' } }, ['head']],
   [{ claim: { ...claim, name: ' ' }, documentNumber: ' ' }, ['name', 'documentNumber', 'match']],

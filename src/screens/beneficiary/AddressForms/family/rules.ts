@@ -1,5 +1,12 @@
 import type { Gap } from '@/components/fields/MissingInfo';
-import { type Described, hasNumber, isRefuted, matchOf } from '@/features/demographicMatch/rules';
+import {
+  type Described,
+  hasCard,
+  hasName,
+  hasNumber,
+  isRefuted,
+  matchOf,
+} from '@/features/demographicMatch/rules';
 import { type IdDocument, noDocument } from '@/screens/beneficiary/idDocument/rules';
 import type { StringTable } from '@/settings/AppString';
 
@@ -21,6 +28,7 @@ export const titlesOf = (strings: StringTable) => ({
   attachment: 'Attachments',
   aadhaar: 'Enter Aadhar',
   head: strings.notTheHead,
+  card: strings.memberHasCard,
   correct: strings.correctDetails,
   match: strings.pressVerify,
 });
@@ -37,7 +45,7 @@ export const isOther = ({ claim, head }: Pick<Form, 'claim' | 'head'>): boolean 
 /** All that the family's request waits for. */
 export const familyGaps: readonly Gap<Form, keyof ReturnType<typeof titlesOf>>[] = [
   ['relation', ({ relation }) => !relation],
-  ['name', ({ claim }) => !claim.name.trim()],
+  ['name', ({ claim }) => !hasName(claim)],
   ['gender', ({ claim }) => !claim.gender],
   ['birth', ({ claim }) => !claim.birth],
   ['document', ({ document }) => !document],
@@ -46,6 +54,11 @@ export const familyGaps: readonly Gap<Form, keyof ReturnType<typeof titlesOf>>[]
   ['attachment', ({ attachment }) => !attachment.attachmentname],
   ['aadhaar', ({ claim }) => !hasNumber(claim)],
   ['head', isOther],
+  ['card', hasCard],
   ['correct', isRefuted],
-  ['match', (form) => form.claim.aadhaar === form.head && !isRefuted(form) && !matchOf(form)],
+  [
+    'match',
+    (form) =>
+      form.claim.aadhaar === form.head && !(hasCard(form) || isRefuted(form) || matchOf(form)),
+  ],
 ];

@@ -54,13 +54,24 @@ test('a closed card takes out exactly its member, in whatever order they were ma
   expect(result.current.cards).toHaveLength(1);
 });
 
+const withCard: Described = {
+  ...nobody,
+  verdict: { about: claimOf('Gita'), proof: undefined, hasCard: true },
+};
+
 test.each<[string, Described, string]>([
   ['nothing', nobody, ''],
   ['a blank', { ...nobody, claim: { ...nobody.claim, name: ' ' } }, ''],
   ['a relation alone', { ...nobody, relation: sister }, 'Name'],
   ['a name alone', { ...nobody, claim: { ...nobody.claim, name: 'Gita' } }, 'Gender'],
+  ['a refused name', { ...nobody, claim: { ...nobody.claim, name: 'Ram & Sita' } }, 'Name'],
   ['nobody compared', { claim: claimOf('Gita'), relation: sister }, 'Press “Verify”'],
   ['another number', compared(claimOf('Gita'), false), 'Correct the name, gender, date of birth'],
+  [
+    'a number with a card, under whatever name',
+    { ...withCard, claim: claimOf('Mira') },
+    'This member has an insurance card already. “×” on their form takes them out.',
+  ],
   ['a match', compared(claimOf('Gita')), ''],
   ['a match of a relation unknown', { ...compared(claimOf('Gita')), relation: undefined }, 'Relat'],
   ['a former match', { ...compared(claimOf('Gita')), claim: claimOf('Mira') }, 'Press “Verify”'],

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import {
   type Described,
   gapOf,
+  gapText,
   isBlank,
   matchOf,
   newFamilyOtherMember,
@@ -16,6 +17,9 @@ export interface FurtherMember {
 }
 
 export const cardTitle = (number: number): string => `Family Member ${number}`;
+
+/** The button that closes a card, as a sign in a text. */
+export const cross = '×';
 
 /** Puts those last of whom something was just found out: the request has them in the order of their matches. */
 const changeIn =
@@ -57,7 +61,7 @@ export function useFurtherMembers(head: string) {
     /** What keeps those from being enrolled of whom something is said. */
     missing: cards.flatMap(({ id, described }, index) => {
       const gap = isBlank(described) ? undefined : gapOf(described, takenBeside(id));
-      return gap ? [`${cardTitle(index + 1)}: ${strings[gap]}`] : [];
+      return gap ? [`${cardTitle(index + 1)}: ${gapText(strings, gap, cross)}`] : [];
     }),
     entries: (members ?? []).flatMap(({ described }) => {
       const match = matchOf(described);
