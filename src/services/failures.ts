@@ -130,13 +130,15 @@ export const errorStatusOf = (error: unknown): number | undefined => {
 
 /**
  * For what may have nothing: the server's own no gives `none`, and any other failure stays one. Some servers answer
- * with an error status if they have nothing: `isNone` says which of these count as a no.
+ * with an error status if they have nothing: `isNone` says which of these failures count as a no.
  */
 export const orNone =
-  <None>(none: None, isNone: (status: number) => boolean = () => false) =>
+  <None>(none: None, isNone: (failure: CallFailure) => boolean = () => false) =>
   (error: unknown): None => {
-    const status = errorStatusOf(error);
-    if ((error instanceof CallFailure && error.isNo) || (status !== undefined && isNone(status))) {
+    if (
+      error instanceof CallFailure &&
+      (error.isNo || (errorStatusOf(error) !== undefined && isNone(error)))
+    ) {
       return none;
     }
     throw error;

@@ -95,7 +95,7 @@ export const storedRequest = (
         // An unsaved draft on the phone overrides what the server has.
         const held = await resumeDraft(registrationid);
         // After any error status but 404 the server may have a draft. Only a draft on the phone can replace it.
-        const isNone = (status: number): boolean => status === 404 || held !== undefined;
+        const isNone = ({ status }: CallFailure): boolean => status === 404 || held !== undefined;
         const request = riru.getPreAuthInfo({ registrationid });
         return { ...(await request.catch(orNone(nothingStored, isNone))), ...held };
       }
@@ -223,7 +223,11 @@ export const hospitalProfile = (careplanid: Id, hospitalid: Id) =>
 export const gst = (policyid: Id, hospitalid: Id) =>
   queryOptions({
     queryKey: ['gst', policyid, hospitalid],
-    queryFn: () => riru.getGstdetails({ policyid, hospitalid }).catch(orNone([])),
+    queryFn: () =>
+      riru
+        .getGstdetails({ policyid, hospitalid })
+        // A refusal in words means that there is no rate, also beside the status of a server error.
+        .catch(orNone([], ({ kind }) => kind === 'refused')),
     meta: told,
   });
 
