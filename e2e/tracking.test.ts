@@ -9,7 +9,7 @@ const provide = '/zelvo/zelvo/provideInfoV2';
 const submitted = 'REVOZ051226/GRV0000001';
 const asked = 'REVOZ051226/GRV0000005';
 const longest = 'REVOZMH051226/GRV0000011';
-const old = '140322/000009';
+const old = { withdrawn: '140322/000005', reopened: '140322/000009' };
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Enter UGN ID' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -62,10 +62,15 @@ test('numbers of either form are found, once the server answers', async ({ page 
   await expect(field(page)).not.toBeEditable();
   await expect(button(page, 'Withdraw')).toBeVisible();
 
-  await open(page, 'FeedbackComponent');
-  await search(page, old);
-  await expect(page.getByText('Status : Reopened')).toBeVisible();
-  await expect(button(page, 'Withdraw')).toBeHidden();
+  for (const [number, told] of [
+    [old.withdrawn, 'Resolved'],
+    [old.reopened, 'Reopened'],
+  ] as const) {
+    await open(page, 'FeedbackComponent');
+    await search(page, number);
+    await expect(page.getByText(`Status : ${told}`)).toBeVisible();
+    await expect(button(page, 'Withdraw')).toBeHidden();
+  }
 });
 
 test('a grievance is withdrawn with a reason, which a failure does not lose', async ({ page }) => {

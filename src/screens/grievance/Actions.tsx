@@ -6,12 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
 import { useStrings } from '@/Store/useStrings';
 import type { GrievanceStatusRecord } from '@/services/replies/zelvoReplies';
+import { useHeld } from '@/services/useHeld';
 import { recordOf } from '@/settings/helpers';
 import { border, colors, space } from '@/settings/theme';
 import { InformationRequested } from './InformationRequested';
 import { catchUp, grievance } from './queries';
 import { type Information, UploadFile } from './UploadFile';
-import { useLast } from './useLast';
 import { WithdrawForm } from './WithdrawForm';
 
 interface Props {
@@ -34,7 +34,7 @@ export function Actions({ number, record, isOver }: Props): ReactElement {
     remarks: '',
   });
   // Who has answered once may have more to send.
-  const request = useLast(
+  const request = useHeld(
     recordOf(record.grievProcessDetail).statusGP === 'Information Requested' ? record : undefined,
   );
   const close = (): void => {

@@ -9,6 +9,7 @@ import { HeaderBarSmall } from '@/components/HeaderBand';
 import { ScrollPage } from '@/components/NextStep';
 import { ProblemBox } from '@/components/ProblemBox';
 import { useStrings } from '@/Store/useStrings';
+import { useHeld } from '@/services/useHeld';
 import { colors, space } from '@/settings/theme';
 import { Actions } from './Actions';
 import { Details } from './Details';
@@ -16,7 +17,6 @@ import { OldFeedback } from './OldFeedback';
 import { grievance, isGrievanceNumber } from './queries';
 import { StatusRow } from './StatusRow';
 import { stageOfFound } from './stages';
-import { useLast } from './useLast';
 
 /** Follows a grievance by its number. */
 export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent'>): ReactElement {
@@ -25,7 +25,7 @@ export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent
   const [typed, setTyped] = useState('');
   const [sought, setSought] = useState('');
   const { data, refetch } = useQuery({ ...grievance(sought), enabled: sought !== '' });
-  const stage = useLast(stageOfFound(data));
+  const stage = useHeld(stageOfFound(data));
   const { current, old } = data ?? {};
   const isFound = Boolean(current ?? old);
   // A number that was copied brings the blanks around it.

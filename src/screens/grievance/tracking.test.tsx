@@ -71,6 +71,15 @@ test('a search that failed is told, and can be made again', async () => {
   expect(sentTo('/grievanceStatusV2')).toEqual(Array(3).fill({ grievanceId: number }));
 });
 
+test('an old grievance that was withdrawn can be opened', async () => {
+  server.answer('/grievanceStatusV1', {
+    body: { grvStatus: 'Query', jsonObjOss: { grievProcessDetail: { statusGP: 'Withdrawn' } } },
+  });
+  search('140322/000005');
+  expect(await screen.findByText('In Process')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull();
+});
+
 test('the status PDF is asked for again where it did not come', async () => {
   server.answer('/download/grievanceStatuspdf', { status: 500 });
   search();

@@ -4,7 +4,7 @@ import { AppText } from '@/components/AppText';
 import { NotLoaded } from '@/components/NotLoaded';
 import { RowList } from '@/features/caseRows/RowList';
 import { useStrings } from '@/Store/useStrings';
-import { useHeld } from '../facts/useHeld';
+import { useHeld } from '@/services/useHeld';
 import { packageRow } from '../rows/rowKinds';
 import { type Total, Totals, WalletNotice } from '../rows/Totals';
 import type { Case } from '../useCase';

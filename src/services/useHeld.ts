@@ -1,0 +1,16 @@
+import { useEffect, useRef } from 'react';
+
+/**
+ * Gives the last answer while there is no newer one. The query library drops an answer as soon as the key changes, and
+ * its `keepPreviousData` ends when the next answer fails: files would vanish from the screen and from the next draft.
+ */
+export function useHeld<Answer>(answer: Answer | undefined): Answer | undefined {
+  const held = useRef(answer);
+  // React may throw a drawing away: only an answer that reached the screen is held.
+  useEffect(() => {
+    if (answer !== undefined) {
+      held.current = answer;
+    }
+  });
+  return answer === undefined ? held.current : answer;
+}
