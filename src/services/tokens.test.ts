@@ -31,8 +31,8 @@ test('the stamp begins with the English weekday, not the day of the month', () =
   expect(timeStamp(now)).toBe('Mo122026090503007');
 });
 
-test('the anonymous token is asked for with the enciphered phone and stored as it comes', async () => {
-  server.answer('/token/data', { body: '10.5' });
+test('the anonymous token is asked for with the enciphered phone, and stored without its line end', async () => {
+  server.answer('/token/data', { body: '10.5\r\n' });
   await requestAnonymousToken('phone-1');
   const [{ body = '', headers } = {}] = server.sent;
   expect(await aesUtil.decrypt(constants.jumble, body)).toMatch(

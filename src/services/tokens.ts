@@ -38,7 +38,7 @@ export function timeStamp(now: Date): string {
   ].join('');
 }
 
-/** One word. A network that wants a login of its own answers everything with a web page. */
+/** One word, mostly with a line end behind it. A network that wants a login of its own answers everything with a web page. */
 const isToken = (reply: unknown): reply is string =>
   typeof reply === 'string' && /^[^\s<]+$/.test(reply.trim());
 
@@ -58,7 +58,8 @@ export async function requestAnonymousToken(deviceId: string): Promise<void> {
     throw CallFailure.unreadable(token);
   }
   store.dispatch(actions.saveIDMTokenTime(Date.now()));
-  store.dispatch(actions.saveIDMToken(token));
+  // A line end in a header would fail every call that follows.
+  store.dispatch(actions.saveIDMToken(token.trim()));
 }
 
 /** As request bodies carry it: without the kind of user in front. */
