@@ -24,6 +24,10 @@ test('a past case is read from the health record, with its files and amounts', a
     await press(page, page.getByRole('button', { name: 'Back' }).last());
   }
   await press(page, page.getByRole('button', { name: 'NEXT' }).last());
+  await expect(page.getByRole('progressbar', { name: 'Steps' })).toHaveAttribute(
+    'aria-valuetext',
+    '2 / 2',
+  );
   await expect(page.getByText('Total Amount to be Requested: ')).toBeVisible();
   await press(page, 'BACK');
   await expect(heading(page, 'Personal Health Record')).toBeVisible();

@@ -1,5 +1,6 @@
 import { Fragment, type ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useStrings } from '@/Store/useStrings';
 import { constants } from '@/settings/constants';
 import { border, colors, space } from '@/settings/theme';
 import { Icon } from './Icon';
@@ -13,6 +14,7 @@ const FULL = 15;
 
 /** How far a form with steps is. */
 export function StepperNew(progress: Progress): ReactElement | null {
+  const { steps } = useStrings();
   const { width } = useWindowDimensions();
   const marks = stepMarks(progress);
   if (marks.length === 0) {
@@ -23,6 +25,7 @@ export function StepperNew(progress: Progress): ReactElement | null {
   const size = Math.min(FULL, (0.7 * room) / (marks.length - 1));
   return (
     <View
+      accessibilityLabel={steps}
       accessible
       aria-valuetext={`${progress.currentTab + 1} / ${marks.length}`}
       role="progressbar"
