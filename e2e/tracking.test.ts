@@ -93,8 +93,18 @@ test('a grievance is withdrawn with a reason, which a failure does not lose', as
 });
 
 test('an officer asks for a bill, and gets it', async ({ page }) => {
+  await answerNext(page, {
+    path: status,
+    body: {
+      grievProcessDetail: { statusGP: 'Information Requested' },
+      reason: 'The bill that you sent cannot be read. '.repeat(30),
+      reqDocType: 'Bill of the hospital',
+    },
+  });
   await search(page, asked);
-  await expect(page.getByText('Bill of the hospital')).toBeVisible();
+  await expect(button(page, 'CANCEL')).toBeInViewport({ ratio: 1 });
+  await page.getByText('Bill of the hospital').scrollIntoViewIfNeeded();
+  await expect(page.getByText('Bill of the hospital')).toBeInViewport({ ratio: 1 });
   await press(page, 'CANCEL');
   await press(page, 'UPLOAD INFORMATION');
   const remarks = page.getByRole('textbox', { name: 'Remarks' });

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { ModalCard } from '@/components/ModalCard';
@@ -30,17 +30,20 @@ export function RequestedDocument({ reason, reqDocType }: DocumentRequest): Reac
 export function InformationRequested({ request, onClose }: Props): ReactElement {
   const strings = useStrings();
   return (
-    <ModalCard onClose={onClose}>
-      <View style={styles.card}>
+    <ModalCard onClose={onClose} style={styles.card}>
+      <ScrollView contentContainerStyle={styles.words}>
         <AppText accessibilityRole="header" kind="title" strong tone="accent">
           {strings.RequiredDocument}
         </AppText>
         <AppText>{strings.UploadRequirement}</AppText>
         <RequestedDocument {...request} />
-        <Button kind="outline" onPress={onClose} title={constantStrings.cancel} />
-      </View>
+      </ScrollView>
+      <Button kind="outline" onPress={onClose} title={constantStrings.cancel} />
     </ModalCard>
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: space.medium, padding: space.wide } });
+const styles = StyleSheet.create({
+  card: { gap: space.medium, padding: space.wide },
+  words: { gap: space.medium },
+});
