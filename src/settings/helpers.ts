@@ -14,6 +14,9 @@ export const capitalizeString = (value: Maybe<Identifier>): string =>
     .toLowerCase()
     .replace(/(^| )([^ ])/gu, (_, gap: string, first: string) => gap + first.toUpperCase());
 
+/** The grievance servers take texts of one line only. */
+export const inOneLine = (text: string): string => text.replace(/\s/g, ' ');
+
 /** A text with its values: "Page {page}" with `{ page: 3 }` is "Page 3". */
 export const fillText = (text: string, values: Readonly<Record<string, Identifier>>): string =>
   text.replace(/\{(\w+)\}/g, (gap, name: string) => String(values[name] ?? gap));

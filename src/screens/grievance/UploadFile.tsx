@@ -6,6 +6,7 @@ import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { attachmentFromPick } from '@/services/attachments';
 import { zelvo } from '@/services/zelvo';
+import { inOneLine } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';
 import { type DocumentRequest, RequestedDocument } from './InformationRequested';
 import { doubt } from './queries';
@@ -31,7 +32,12 @@ export function UploadFile({ number, request, information, change, onClose }: Pr
   const strings = useStrings();
   const navigation = useNavigation();
   const { mutate: send } = useMutation({
-    mutationFn: () => zelvo.UploadDocument({ supportedDoc: [file], grievanceId: number, remarks }),
+    mutationFn: () =>
+      zelvo.UploadDocument({
+        supportedDoc: [file],
+        grievanceId: number,
+        remarks: inOneLine(remarks),
+      }),
     meta: { expired: 'stay' },
     onError: (error) => doubt(number, error),
     onSuccess: (answer) => void showAlert(answer || strings.Submitted, '', [strings.okay]),

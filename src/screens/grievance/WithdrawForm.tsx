@@ -3,6 +3,7 @@ import { type ReactElement, useState } from 'react';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { zelvo } from '@/services/zelvo';
+import { inOneLine } from '@/settings/helpers';
 import { doubt, outdate } from './queries';
 import { ReasonForm } from './ReasonForm';
 
@@ -20,7 +21,7 @@ export function WithdrawForm({ number, onClose }: Props): ReactElement {
       const { mobileNumber } = await zelvo.getMnumberById({ grievanceId: number });
       await zelvo.Withdrawapi({
         grievanceId: number,
-        withdrawreason: reason,
+        withdrawreason: inOneLine(reason),
         applicantContactNo: mobileNumber || undefined,
       });
     },

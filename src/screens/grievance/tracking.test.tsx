@@ -17,7 +17,8 @@ const record = {
   grievProcessDetail: { statusGP: 'In Process' },
   jsonObjOss: { gaDtlsOss: { natureofGrievanceDetails: { uploadfilespath: '/files/7' } } },
 };
-const reason = 'The hospital has paid the money back.';
+const reason = 'The hospital has paid\nthe money back.';
+const reasonSent = 'The hospital has paid the money back.';
 
 let server: ReturnType<typeof fakeServer>;
 let openDialog: jest.SpyInstance;
@@ -143,7 +144,7 @@ test('a withdrawal that failed keeps its reason; it is sent once, and shows at o
   expect(sentTo('/zelvo/withdraw')).toEqual(
     Array(2).fill({
       grievanceId: number,
-      withdrawreason: reason,
+      withdrawreason: reasonSent,
       applicantContactNo: '9000000021',
     }),
   );
@@ -170,7 +171,7 @@ test.each([
   expect(await screen.findByText('Resolved')).toBeTruthy();
   expect(screen.queryByLabelText('Withdraw Remarks')).toBeNull();
   expect(openDialog.mock.calls).toEqual([['ERROR', told, expect.anything()]]);
-  expect(sentTo('/zelvo/withdraw')).toEqual([{ grievanceId: number, withdrawreason: reason }]);
+  expect(sentTo('/zelvo/withdraw')).toEqual([{ grievanceId: number, withdrawreason: reasonSent }]);
 });
 
 test('an officer who asks is told of once, and can be answered more than once', async () => {
@@ -202,7 +203,7 @@ test('an officer who asks is told of once, and can be answered more than once', 
   }
   expect(sentTo('/provideInfoV2').at(-1)).toEqual({
     grievanceId: number,
-    remarks: reason,
+    remarks: reasonSent,
     supportedDoc: [{ attachmentname: null, attachmentcontent: null }],
   });
   // The first try may have arrived.

@@ -1,6 +1,7 @@
 import type { RecordCard, RecordRow } from '@/components/RecordCards';
 import type { StringTable } from '@/settings/AppString';
 import { turnedDate } from '@/settings/dates';
+import { inOneLine } from '@/settings/helpers';
 import type { FileAttachment } from '@/settings/records';
 import type { Form, Row, Values } from './form';
 import {
@@ -82,8 +83,7 @@ function sentAs(
   [, name, as]: NonNullable<GrievanceField['sent']>,
   value: Values[FieldKey],
 ): Record<string, unknown> {
-  // The servers take a text of one line only.
-  const text = typeof value === 'string' ? value.replace(/\s/g, ' ') : textOf(value);
+  const text = typeof value === 'string' ? inOneLine(value) : textOf(value);
   const row = rowOf(value);
   switch (as) {
     case 'row':
