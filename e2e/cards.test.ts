@@ -3,7 +3,17 @@ import { expect, type Page, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { begin, proveByCodes, takePhoto, typeCodes } from './exchange';
 import { button, choose, findFamily, search, start } from './search';
-import { answerNext, dismiss, press, pressTwice, requestsTo, settle, skip, skipTo } from './steps';
+import {
+  answerNext,
+  dismiss,
+  press,
+  pressTwice,
+  requestsTo,
+  settle,
+  skip,
+  skipTo,
+  tapPast,
+} from './steps';
 
 const jadhavs = '270411883214';
 const kadams = '270411884560';
@@ -177,7 +187,7 @@ test('a member receives cards on a photo, and nobody receives them again', async
     },
   ]);
 
-  await press(page, 'Okay');
+  await tapPast(page, 'Okay');
   await expect(page.getByRole('heading', { name: 'Search For Beneficiary' })).toHaveCount(1);
   await openMember(page, kadams, 'Vithal');
   await press(page, page.getByRole('tab', { name: 'Card Delivery' }));

@@ -42,6 +42,20 @@ export async function pressTwice(page: Page, button: Locator): Promise<void> {
   await settle(page);
 }
 
+/** Taps a button, and once more where it stood: the second tap meets whatever has come into its place. */
+export async function tapPast(page: Page, name: string): Promise<void> {
+  const button = page.getByRole('button', { name, exact: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  // However slow this machine is, no time passes between the taps.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await tap();
+  await expect(button).toHaveCount(0);
+  await tap();
+  await page.clock.resume();
+  await settle(page);
+}
+
 /** Presses a button that opens the phone's dialler, and gives the number that stands there. */
 export async function numberDialled(page: Page, button: string): Promise<string> {
   const dialler = page.waitForEvent('popup');

@@ -5,6 +5,7 @@ import { type ComponentProps, type ReactElement, Suspense, useEffect, useState }
 import { LogBox, StyleSheet } from 'react-native';
 import { AboveKeyboard } from '@/components/AboveKeyboard';
 import { LoadingModal } from '@/components/LoadingModal';
+import { TouchPause } from '@/components/TouchPause';
 import { whenRouteAsked } from '@/platform/askedRoute';
 import { useAlertOpen } from '@/services/alerts';
 import { navigation } from '@/services/navigation';
@@ -72,21 +73,25 @@ export function App(): ReactElement {
   return (
     <QueryClientProvider client={queryClient}>
       <AboveKeyboard style={styles.fill}>
-        <NavigationContainer documentTitle={{ enabled: false }} ref={navigation}>
-          <Stack.Navigator
-            UNSTABLE_router={closesItself}
-            screenLayout={({ children, navigation: { getState, goBack }, route }) => (
-              <ScreenBoundary onBack={getState().routes[0]?.key === route.key ? undefined : goBack}>
-                <Suspense>{children}</Suspense>
-              </ScreenBoundary>
-            )}
-            screenOptions={{ animation: 'none', headerShown: false }}
-          >
-            {screens.map(([name, component]) => (
-              <Stack.Screen component={component} key={name} name={name} />
-            ))}
-          </Stack.Navigator>
-        </NavigationContainer>
+        <TouchPause>
+          <NavigationContainer documentTitle={{ enabled: false }} ref={navigation}>
+            <Stack.Navigator
+              UNSTABLE_router={closesItself}
+              screenLayout={({ children, navigation: { getState, goBack }, route }) => (
+                <ScreenBoundary
+                  onBack={getState().routes[0]?.key === route.key ? undefined : goBack}
+                >
+                  <Suspense>{children}</Suspense>
+                </ScreenBoundary>
+              )}
+              screenOptions={{ animation: 'none', headerShown: false }}
+            >
+              {screens.map(([name, component]) => (
+                <Stack.Screen component={component} key={name} name={name} />
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
+        </TouchPause>
       </AboveKeyboard>
       <Busy />
     </QueryClientProvider>

@@ -62,8 +62,7 @@ export type Routes = {
   Home: { refreshSearch?: boolean } | undefined;
   /** An address brings no record, and there is nothing to show without one. */
   AddressForms: { Beninfo?: NewFamilyEligibilityRecord };
-  /** `rests`: the button that led here lay over others, and may be tapped twice. */
-  DashboardScreen: { rests?: boolean } | undefined;
+  DashboardScreen: undefined;
   OperatorActionView: {
     Beninfo: BenMemberRecord;
     /** The members for whom something can still be done. */

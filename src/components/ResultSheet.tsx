@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import images from '@/Assets/Images';
 import { useStrings } from '@/Store/useStrings';
@@ -6,6 +6,7 @@ import { space } from '@/settings/theme';
 import { AppText } from './AppText';
 import { Button } from './Button';
 import { PrimaryModal } from './PrimaryModal';
+import { useTouchPause } from './TouchPause';
 
 const pictures = {
   success: images.Sucess,
@@ -33,6 +34,21 @@ export function ResultSheet({
   onClose,
 }: Props): ReactElement {
   const { okay } = useStrings();
+  const pauseTouch = useTouchPause();
+  const isRead = useRef(false);
+  useEffect(() => {
+    if (open) {
+      isRead.current = false;
+    }
+  }, [open]);
+  // The sheet takes a while to slide away, and a second tap would close the page below it.
+  const close = (): void => {
+    if (!isRead.current) {
+      isRead.current = true;
+      pauseTouch();
+      onClose();
+    }
+  };
   return (
     <PrimaryModal
       childView={
@@ -48,7 +64,7 @@ export function ResultSheet({
           </AppText>
         </View>
       }
-      footer={<Button onPress={onClose} title={button ?? okay} />}
+      footer={<Button onPress={close} title={button ?? okay} />}
       hideCloseButton
       open={open}
     />

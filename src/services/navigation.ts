@@ -4,12 +4,9 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 export const navigation = createNavigationContainerRef();
 
 /** Drops every screen and starts again at one: no way leads back. */
-export function startAgainAt(
-  name: 'SplashScreen' | 'LoginView' | 'DashboardScreen',
-  params?: { rests: boolean },
-): void {
+export function startAgainAt(name: 'SplashScreen' | 'LoginView' | 'DashboardScreen'): void {
   if (navigation.isReady()) {
-    navigation.resetRoot({ index: 0, routes: [{ name, ...(params && { params }) }] });
+    navigation.resetRoot({ index: 0, routes: [{ name }] });
   }
 }
 

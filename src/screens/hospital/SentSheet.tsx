@@ -7,7 +7,7 @@ export const SentSheet = ({ message, open }: { message: string; open: boolean })
   <ResultSheet
     button="OKAY"
     message={message}
-    onClose={() => startAgainAt('DashboardScreen', { rests: true })}
+    onClose={() => startAgainAt('DashboardScreen')}
     open={open}
   />
 );

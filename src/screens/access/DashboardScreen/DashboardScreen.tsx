@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/routes';
 import { useAppState } from '@/Store/store';
@@ -30,25 +30,15 @@ const bodies: Record<Body, ComponentType<Props>> = {
   ),
 };
 
-const REST = 500;
-
 /** Where everybody who is signed in begins, and comes back to. */
-export function DashboardScreen({
-  navigation,
-  route,
-}: ScreenProps<'DashboardScreen'>): ReactElement {
+export function DashboardScreen({ navigation }: ScreenProps<'DashboardScreen'>): ReactElement {
   const selectedMenuTab = useAppState('selectedMenuTab');
   const currentUser = useAppState('currentUser');
   const selectedCurrentApp = useAppState('selectedCurrentApp');
   const body = bodyOf({ selectedMenuTab, currentUser, selectedCurrentApp });
   const Shown = body && bodies[body];
-  const [isResting, setResting] = useState(route.params?.rests ?? false);
-  useEffect(() => {
-    const timer = setTimeout(() => setResting(false), REST);
-    return () => clearTimeout(timer);
-  }, []);
   return (
-    <View style={[styles.page, isResting && styles.resting]}>
+    <View style={styles.page}>
       <View style={styles.body}>
         {/* Each visit to a tab begins anew. */}
         <Suspense key={selectedMenuTab}>{Shown && <Shown navigation={navigation} />}</Suspense>
@@ -61,5 +51,4 @@ export function DashboardScreen({
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground, flex: 1 },
   body: { flex: 1 },
-  resting: { pointerEvents: 'none' },
 });

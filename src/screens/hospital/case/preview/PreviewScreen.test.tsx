@@ -43,7 +43,7 @@ test('a request is checked, then sent; each can be tried again, and no draft fol
   expect(screen.queryByText('OKAY')).toBeNull();
   await press('SUBMIT PRE-AUTHORIZATION');
   await press('OKAY');
-  expect(home).toHaveBeenCalledWith('DashboardScreen', { rests: true });
+  expect(home).toHaveBeenCalledWith('DashboardScreen');
   expect([check.mock.calls.length, submit.mock.calls.length]).toEqual([3, 2]);
 
   leaveDraft(registrationid);
