@@ -18,6 +18,7 @@ import {
 const jadhavs = '270411883214';
 const kadams = '270411884560';
 const downloadPath = '/downloadcard/cards/download/mob';
+const searchPath = '/searchkwyx/ben/mob/card/search';
 const deliveryPath = '/carddeliverykwyx/api/kwyx/search/update/delivery/mob';
 
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).tap();
@@ -106,12 +107,13 @@ test('one authentication serves until all cards have come', async ({ page, conte
   await press(page, fetchCards);
   await dismiss(page, 'Server is not responding, please try after some time');
   await context.setOffline(true);
-  await press(page, fetchCards);
+  await press(page, 'Try again');
   await dismiss(page, 'Sorry, It seems your device not connected to internet');
+  await expect(page.getByText('No Card(s) found to download')).toBeHidden();
   await context.setOffline(false);
   const empty = { status: true, message: 'Ready', beneficiaryCard: '' };
   await answerNext(page, { path: downloadPath, body: { cards: [empty] } });
-  await press(page, fetchCards);
+  await press(page, 'Try again');
   await press(page, exactly(page, 'NA'));
   await expect(page.getByText('No Card(s) found to download')).toBeVisible();
   await expect(button(page, 'PRINT')).toBeHidden();
@@ -134,8 +136,8 @@ test('beneficiaries get all cards of their family unasked', async ({ page }) => 
   await proveByCodes(page);
   await skipTo(page, page.getByRole('alertdialog'));
   await dismiss(page, 'The cards are being renewed');
-  await expect(page.getByText('No Card(s) found to download')).toBeVisible();
-  await press(page, button(page, 'Download Card').last());
+  await expect(page.getByText('The card download has failed.')).toBeVisible();
+  await press(page, 'Try again');
   await press(page, 'RAMESH TUKARAM JADHAV');
   await expect(button(page, 'SHARE')).toBeVisible();
   await expect(exactly(page, 'DELIVER')).toBeHidden();
@@ -219,8 +221,28 @@ test('an own card needs no photo, and a refused delivery can be sent again', asy
   await tick(page, 'Vithal Kadam');
   await expect(exactly(page, 'DELIVER')).toBeDisabled();
   await takePhoto(page);
+  await answerNext(page, { path: deliveryPath, status: 500, body: '' });
   await press(page, 'DELIVER');
-  await expect(page.getByText('Miravel Card delivered successfully.')).toBeVisible();
+  await dismiss(page, 'Server is not responding, please try after some time');
+  // The tick and the photo are still there. Now the card is delivered, but the answer gets lost, and the list does not come.
+  await page.route(
+    `**${deliveryPath}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await answerNext(page, { path: searchPath, status: 500, body: '' });
+  await press(page, 'DELIVER');
+  await dismiss(page, 'Server is not responding, please try after some time');
+  await dismiss(page, 'Server is not responding, please try after some time');
+  await press(page, 'DELIVER');
+  await expect(page.getByText('The card of VITHAL KADAM was delivered before')).toBeVisible();
+  await expect(page.getByText('Card Status: Delivered')).toHaveCount(1);
+  await press(page, 'Okay');
+  await expect(page.getByText('Card Status: Delivered')).toHaveCount(2);
+  await expect(exactly(page, 'DELIVER')).toBeHidden();
   // A single card's photo stays as the camera gave it.
   expect((await bodiesSentTo(page, deliveryPath)).at(-1)).toMatchObject({
     programIds: ['P27027063'],

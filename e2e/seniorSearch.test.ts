@@ -41,6 +41,7 @@ test('a card that did not come can be asked for again', async ({ page }) => {
   await answerNext(page, { path: cardPath, status: 500 });
   await press(page, button(page, /^Shankar /));
   await dismiss(page, 'Server is not responding');
+  await expect(page.getByText('The card download has failed.')).toBeVisible();
   await press(page, 'Try again');
   await skipTo(page, button(page, 'DOWNLOAD'));
 });

@@ -54,7 +54,7 @@ export function YexaDirectCardDownload({
           <SeniorCard aadharId={aadharId} name={name} stateCode={stateCode} />
         ) : (
           // A card is asked for by the number of its holder.
-          <EmptyState text={strings.noCardFound} />
+          <EmptyState text={strings.noAadhaarOnRecord} />
         )}
       </ScrollView>
     </View>
@@ -66,9 +66,10 @@ interface Props extends Pick<BenMemberRecord, 'name' | 'stateCode'> {
 }
 
 function SeniorCard({ aadharId, name, stateCode }: Props): ReactElement | null {
-  const { noCardFound } = useStrings();
+  const { cardNotDownloaded, noCardFound } = useStrings();
   const {
     data: card,
+    isError,
     isFetching,
     refetch,
   } = useQuery({
@@ -82,7 +83,9 @@ function SeniorCard({ aadharId, name, stateCode }: Props): ReactElement | null {
       </Card>
     );
   }
-  return isFetching ? null : <NotLoaded onRetry={() => void refetch()} text={noCardFound} />;
+  return isFetching ? null : (
+    <NotLoaded onRetry={() => void refetch()} text={isError ? cardNotDownloaded : noCardFound} />
+  );
 }
 
 const styles = StyleSheet.create({

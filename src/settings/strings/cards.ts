@@ -29,6 +29,11 @@ export const cards = {
     'डाउनलोड के लिए कोई कार्ड नहीं मिला',
     'डाउनलोडसाठी एकही कार्ड सापडले नाही',
   ],
+  cardNotDownloaded: [
+    'The card download has failed.',
+    'कार्ड डाउनलोड नहीं हो सका।',
+    'कार्ड डाउनलोड होऊ शकले नाही.',
+  ],
   note: ['Notes:', 'ध्यान दें:', 'लक्षात ठेवा:'],
   note1: [
     'Photograph is mandatory in case of delivery using Aadhaar OTP or for receiving cards of family members.',

@@ -9,10 +9,12 @@ import { NextStep } from '@/components/NextStep';
 import { ResultSheet } from '@/components/ResultSheet';
 import type { Identity } from '@/features/aadhaarExchange/machine';
 import { LivePhoto } from '@/features/livePhoto/LivePhoto';
+import { isDelivered } from '@/features/member/memberStrip';
 import { useAppState } from '@/Store/store';
 import { useChosenCodes } from '@/Store/useChosenCodes';
 import { useStrings } from '@/Store/useStrings';
 import type { TabProps } from '@/screens/beneficiary/OperatorActionView/tabProps';
+import { CallFailure } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 import { startAgainAt } from '@/services/navigation';
 import { once } from '@/services/queries';
@@ -28,6 +30,12 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
   const { data, mutate } = useMutation({
     mutationFn: kwyx.updateCardDelivery,
     onSuccess: () => setIsTold(true),
+    onError: (error) => {
+      // Without an answer the cards may have been delivered all the same.
+      if (!(error instanceof CallFailure && error.isVoid)) {
+        refresh();
+      }
+    },
   });
   const deliver = (identity: Identity, hand: CardsInHand, photo = ''): void =>
     mutate(deliveryRequest(hand, identity, photo, chosen));
@@ -41,6 +49,7 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
       }
     },
   });
+  const refresh = (): void => family.refresh((holder) => !isDelivered(tab, holder));
   const { identity } = family.exchange.state;
   const isRefused = data?.success === 'Failed';
   return (
@@ -61,7 +70,9 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
         }
         onClose={() => {
           setIsTold(false);
-          if (!isRefused) {
+          if (isRefused) {
+            refresh();
+          } else {
             startAgainAt('DashboardScreen');
           }
         }}

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
+import { NotLoaded } from '@/components/NotLoaded';
 import { useAppState } from '@/Store/store';
 import { useChosenCodes } from '@/Store/useChosenCodes';
 import { useStrings } from '@/Store/useStrings';
@@ -15,7 +15,7 @@ import { useCardFamily } from './useCardFamily';
 export const DownloadTab = (props: TabProps): ReactElement =>
   useAppState('isBenUser') ? <OwnCards {...props} /> : <TickedCards {...props} />;
 
-function OwnCards({ member }: TabProps): ReactElement {
+function OwnCards({ member }: TabProps): ReactElement | null {
   const strings = useStrings();
   const schemeCode = sessionSchemeCode(useChosenCodes());
   const { txn } = useAppState('primaryMemberAadharAuth');
@@ -30,11 +30,13 @@ function OwnCards({ member }: TabProps): ReactElement {
       />
     );
   }
-  return (
-    <>
-      {!isSearching && <EmptyState text={strings.noCardFound} />}
-      {hasFailed && <Button icon="file-download" onPress={search} title={strings.downloadCard} />}
-    </>
+  if (isSearching) {
+    return null;
+  }
+  return hasFailed ? (
+    <NotLoaded onRetry={search} text={strings.cardNotDownloaded} />
+  ) : (
+    <EmptyState text={strings.noCardFound} />
   );
 }
 

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { EmptyState } from '@/components/EmptyState';
 import { NextStep } from '@/components/NextStep';
+import { NotLoaded } from '@/components/NotLoaded';
 import { CardList } from '@/features/cards/CardList';
 import { hasCome, whyMissing } from '@/features/cards/cardFiles';
 import { useChosenCodes } from '@/Store/useChosenCodes';
@@ -37,7 +38,7 @@ export function FetchedCards({
   const wanted = holders.map(({ cardNo }) => cardNo);
   const [beneficiaryIds, ask] = useState(wanted);
   const request = { beneficiaryIds, stateCode, schemeCd, appName: 'KWYX20', transactionId };
-  const { data, isFetched, isFetching, refetch } = useQuery({
+  const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['cards', request],
     queryFn: () => kwyx.cardsDownload(request),
     enabled: beneficiaryIds.length > 0,
@@ -46,6 +47,7 @@ export function FetchedCards({
   // Another try brings no card that the server says it has not.
   const isDone = cards.length > 0 && cards.every((card) => hasCome(card) || whyMissing(card));
   const isSame = String(wanted) === String(beneficiaryIds);
+  const hasFailed = isError && isSame && !isFetching;
   return (
     <>
       {cards.length > 0 && (
@@ -55,8 +57,9 @@ export function FetchedCards({
           </Card>
         </NextStep>
       )}
-      {isFetched && cards.length === 0 && <EmptyState text={strings.noCardFound} />}
-      {!(isFetching || (isSame && isDone)) && (
+      {hasFailed && <NotLoaded onRetry={() => void refetch()} text={strings.cardNotDownloaded} />}
+      {data && !hasFailed && cards.length === 0 && <EmptyState text={strings.noCardFound} />}
+      {!(isFetching || hasFailed || (isSame && isDone)) && (
         <Button
           disabled={wanted.length === 0}
           icon="file-download"

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Obstacle } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 import { entriesOf } from '@/settings/helpers';
@@ -10,7 +10,10 @@ export interface ApprovedMembers {
   members: readonly BenMemberRecord[];
   /** Takes the same members with other ticks, until the next search. */
   setMembers: (members: readonly BenMemberRecord[]) => void;
+  /** Reads the list again. It comes without ticks. */
   search: () => void;
+  /** Reads the list again and keeps the ticks, if all those cards can still be ticked. */
+  refresh: (canTick: (member: BenMemberRecord) => boolean) => void;
   isSearching: boolean;
   /** Another search may bring what the last one did not. */
   hasFailed: boolean;
@@ -68,6 +71,24 @@ const searches: Readonly<Record<NonNullable<MemberSearch['source']>, Search>> = 
 
 const nobody: readonly BenMemberRecord[] = [];
 
+interface Ticked {
+  members: readonly BenMemberRecord[];
+  /** When their list was read. */
+  foundAt: number;
+  /** Says which cards of the next list can be ticked. Without it that list comes without ticks. */
+  canTick?: ((member: BenMemberRecord) => boolean) | undefined;
+}
+
+/** The next list, with the ticks of the last one if each of them can stay. */
+function passTicks({ members, canTick }: Ticked, next: readonly BenMemberRecord[]) {
+  const cards = members.filter(({ isChecked }) => isChecked).map(({ cardNo }) => String(cardNo));
+  const isTicked = (member: BenMemberRecord): boolean =>
+    cards.includes(String(member.cardNo)) && canTick?.(member) === true;
+  return next.filter(isTicked).length === cards.length
+    ? next.map((member) => (isTicked(member) ? { ...member, isChecked: true } : member))
+    : next;
+}
+
 /** The members of a family whose cards are approved. */
 export function useApprovedMembers(
   { familyId, stateCode, districtCode }: BenMemberRecord,
@@ -85,13 +106,21 @@ export function useApprovedMembers(
     },
     enabled: source === 'cards' && schemeCode !== '',
   });
-  const [ticked, setTicked] = useState({ members: nobody, foundAt: 0 });
-  const found = ticked.foundAt === dataUpdatedAt ? ticked.members : (data ?? nobody);
+  const [ticked, setTicked] = useState<Ticked>({ members: nobody, foundAt: 0 });
+  const found = useMemo(
+    () => (ticked.foundAt === dataUpdatedAt ? ticked.members : passTicks(ticked, data ?? nobody)),
+    [ticked, data, dataUpdatedAt],
+  );
+  const readAgain = (canTick?: Ticked['canTick']): void => {
+    setTicked({ members: found, foundAt: dataUpdatedAt, canTick });
+    void refetch();
+  };
   const isEmpty = error instanceof Obstacle;
   return {
     members: isEmpty ? nobody : found,
     setMembers: (members) => setTicked({ members, foundAt: dataUpdatedAt }),
-    search: () => void refetch(),
+    search: () => readAgain(),
+    refresh: readAgain,
     isSearching: isFetching,
     hasFailed: error !== null && !isEmpty,
   };
