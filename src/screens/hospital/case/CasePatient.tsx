@@ -30,7 +30,7 @@ export const caseDetails: DetailsOf = (person, registrationid) => {
   ];
 };
 
-/** Where the case is only looked at. No number of ZAZIZ is known there. */
+/** The patient's details in a past case. Past cases have no ZAZIZ number. */
 export const pastDetails: DetailsOf = (person, registrationid) => {
   const address = person?.permanentaddress;
   return [
@@ -48,7 +48,7 @@ export const pastDetails: DetailsOf = (person, registrationid) => {
   ];
 };
 
-/** Of a case whose request was sent; what the two numbers are called depends on the screen. */
+/** The patient's details after a request was sent. Screens give the two numbers different labels. */
 export const sentDetails =
   (registration = 'Registration Number', national = 'ZAZIZ ID'): DetailsOf =>
   (person, registrationid) => {
@@ -80,12 +80,12 @@ interface Props {
   registrationid: Maybe<Identifier>;
   details: DetailsOf;
   isAlwaysOpen?: boolean;
-  /** Stands between age and gender. */
+  /** The text between the age and the gender. */
   years?: string;
   noWallet?: string | undefined;
 }
 
-/** Whom a case is about. */
+/** The patient of a case, with what is left in the wallet. */
 export const CasePatient = ({
   person,
   photo,
@@ -107,7 +107,7 @@ export const CasePatient = ({
     <WalletBar
       balance={person?.walletamount}
       total={person?.totalwalletamount}
-      // Blank until the wallet is loaded: it must not look empty.
+      // The amount stays blank until the wallet is loaded, because the wallet must not look empty.
       unknown={noWallet ?? (person ? undefined : '')}
     />
   </PatientCard>

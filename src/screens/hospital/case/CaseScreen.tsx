@@ -19,14 +19,16 @@ import { PayersWord } from './sections/PayersWord';
 import { type Case, useCase } from './useCase';
 import { formStep } from './view';
 
-/** A hospital's work on one patient's case, step by step. What differs from case to case is its kind. */
+/**
+ * A hospital's work on one patient's case, step by step. `kind` holds everything in which the screens of a case differ.
+ */
 export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
   const navigation = useNavigation();
   const at = useCase(kind);
   const steps = useSteps(at.steps, kind.start);
   const { facts } = at;
-  // Drafts and voucher quantities are saved without a button, so going back has to take over the box that is being typed
-  // in.
+  // Drafts and voucher quantities are saved without a button. The screen must not close while a box refuses what was
+  // typed, or that input would be lost.
   const isKept = kind.keepsDrafts || kind.hasVouchers;
   useEffect(
     () =>
@@ -118,7 +120,7 @@ function Unread({ onRetry, onStartEmpty }: UnreadProps): ReactElement {
   );
 }
 
-/** Once a patient is registered, the way of the case so far can be looked at. */
+/** A button that opens the history of the case. It is hidden until the log has the patient's registration. */
 function Workflow({ log }: Pick<Case['facts'], 'log'>): ReactElement | null {
   const navigation = useNavigation();
   const { registerList, preAuthList, dischargeList, claimList } = getWorkFlowList(log);

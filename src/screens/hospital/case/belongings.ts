@@ -19,12 +19,12 @@ store.subscribe(() => {
   }
 });
 
-/** Unsaved input of cases, by case. It outlives its screen and a new login of the same user. */
+/** Unsaved input, by the key of its case. It is kept when the screen closes, and when the same user logs in again. */
 export function belongings<Value>(): Map<string, Value> {
   const waiting = new Map<string, Value>();
   all.push(waiting);
   return waiting;
 }
 
-/** A case of the person who opens it; taken then, since a screen may close when the session is gone. */
+/** The key of a case. It holds the owner and not the current user, because a screen may close after the logout. */
 export const keyOf = (registrationid: Maybe<Identifier>): string => `${owner}/${registrationid}`;

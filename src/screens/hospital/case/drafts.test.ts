@@ -25,7 +25,7 @@ const namesIn = ({ diagnosis }: { diagnosis?: unknown }) =>
 const drafted = () => save.mock.calls.map(([request]) => namesIn(request));
 const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
 
-/** As whoever opens the case sees it. */
+/** The diagnoses that a clerk sees after opening the case. */
 const open = async (mode: RequestMode = 'N') => {
   queryClient.clear();
   return namesIn(await queryClient.query(storedRequest(id, 'request', mode)));
@@ -45,7 +45,7 @@ afterEach(async () => {
   jest.restoreAllMocks();
 });
 
-test('quick changes are one draft, and those behind a slow one another', async () => {
+test('quick changes are sent in one draft, and changes during a slow save in one more', async () => {
   save.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 30_000, 'saved')));
   change('A');
   change('B');
@@ -64,12 +64,12 @@ test('quick changes are one draft, and those behind a slow one another', async (
 const refused = (message: string, details: object) => new CallFailure('refused', message, details);
 
 test.each<[string, CallFailure, tries: number]>([
-  ['met no connection', CallFailure.offline(), 3],
-  ['met a server in trouble', refused('Out of memory', { status: 500 }), 3],
-  ['met the end of the session', refused('Log in', { status: 401, code: '401' }), 3],
-  ['was too large', new CallFailure('unreachable', '', { status: 413 }), 1],
-  ['was turned down', refused('Not now', { status: 400 }), 1],
-])('a draft that %s opens the case all the same', async (_what, failure, tries) => {
+  ['a lost connection', CallFailure.offline(), 3],
+  ['a server error', refused('Out of memory', { status: 500 }), 3],
+  ['the end of the session', refused('Log in', { status: 401, code: '401' }), 3],
+  ['a refusal for its size', new CallFailure('unreachable', '', { status: 413 }), 1],
+  ['a refusal', refused('Not now', { status: 400 }), 1],
+])('a case shows its unsaved draft after %s', async (_what, failure, tries) => {
   save.mockRejectedValue(failure);
   change('A');
   leaveDraft(id);
@@ -82,7 +82,7 @@ test.each<[string, CallFailure, tries: number]>([
   expect(drafted().at(-1)).toBe('A,B');
 });
 
-test('a draft whose session ended on its way is sent in the next one', async () => {
+test('a draft that was being sent when the session ended is sent again in the next session', async () => {
   jest.spyOn(navigation, 'startAgainAt').mockReturnValue();
   save.mockReturnValueOnce(new Promise(() => undefined));
   change('A');
@@ -96,7 +96,7 @@ const lost = new CallFailure('unreachable', 'No answer', { status: 0 });
 const submit = (failure: CallFailure) =>
   submitWithoutDrafts(id, () => Promise.reject(failure)).catch(() => undefined);
 
-test('no draft follows a request that was sent, though its answer may be lost', async () => {
+test('no draft is sent after a submission whose answer was lost, until the case is opened again', async () => {
   save.mockImplementationOnce(
     () => new Promise((_, fail) => setTimeout(fail, 9000, CallFailure.offline())),
   );
@@ -111,7 +111,7 @@ test('no draft follows a request that was sent, though its answer may be lost', 
   expect(isEnded).toHaveBeenCalled();
   change('C');
   await wait(5000);
-  // The first one may have arrived, whatever becomes of the next.
+  // The first submission may have arrived, even if this one is refused.
   await submit(refused('Submitted already', { status: 409 }));
   change('D');
   await wait(5000);
@@ -125,9 +125,9 @@ test('no draft follows a request that was sent, though its answer may be lost', 
 
 test.each([
   ['never left the phone', CallFailure.offline()],
-  ['was refused in words', refused('The wallet is empty', { status: 400 })],
+  ['was refused', refused('The wallet is empty', { status: 400 })],
 ])(
-  'a submission that %s holds back neither the draft that waited nor a later one',
+  'after a submission that %s, both the waiting draft and later drafts are sent',
   async (...row) => {
     change('A');
     await submit(row[1]);
@@ -139,7 +139,7 @@ test.each([
   },
 );
 
-test('a request that has arrived leaves no draft behind', async () => {
+test('a successful submission deletes the draft', async () => {
   change('A');
   await submit(lost);
   change('B');
@@ -149,14 +149,14 @@ test('a request that has arrived leaves no draft behind', async () => {
   expect(save).not.toHaveBeenCalled();
 });
 
-test('what the phone alone has opens a case, though the server can’t say what it has', async () => {
+test('a draft on the phone opens the case, even if the server can’t load the stored request', async () => {
   save.mockRejectedValue(CallFailure.offline());
   change('A');
   jest.spyOn(riru, 'getPreAuthInfo').mockRejectedValue(refused('Out of memory', { status: 500 }));
   expect(await open()).toBe('A');
 });
 
-test('a case that has moved on gets no draft, nor does one that is opened later', async () => {
+test('opening a case for a resubmission deletes the draft of its first request', async () => {
   change('A');
   expect([await open('R'), await open()]).toEqual(['Theirs', 'Theirs']);
   await wait(5000);

@@ -11,28 +11,28 @@ import { type CaseRequest, preAuthPayload } from './request';
  * whether a later change has come.
  */
 interface Draft {
-  /** The case as it is now; as it was when its screen closed, after that. */
+  /** Gives the case as it is now, or as it was when its screen closed. */
   readonly read: () => CaseRequest | undefined;
-  /** It goes out by itself. Otherwise the phone alone keeps it. */
+  /** True until a server refuses the draft. After that the draft is only kept on the phone. */
   isDue: boolean;
 }
 
-/** Not on the screen: what waits outlives it. */
+/** Drafts are kept outside the screen, because they may be sent after it has closed. */
 const drafts = belongings<Draft>();
 
 /**
- * Cases whose request is on its way to the payer, or may have arrived there though no answer came. A draft that follows would
- * reopen the case, so their drafts stay on the phone.
+ * Cases whose request is on its way to the payer, or may have arrived there though no answer came. A later draft would
+ * reopen such a case, so its drafts stay on the phone.
  */
 const maybeSubmitted = belongings<true>();
 
-/** One at a time, so that the newest is the last to arrive. */
+/** The running saves. Each case has only one at a time, so that its newest draft is the last to arrive. */
 const underWay = new Map<string, Promise<void>>();
 
-// Saves still running belong to the ended session: the next one doesn't wait for them.
+// Saves that are still running belong to the session that has ended. The next session must not wait for them.
 whenLeft(() => underWay.clear());
 
-/** What a server turns down, or finds too large, it would turn down again. */
+/** Whether a server has refused a draft or found it too large. It would refuse the same draft again. */
 const isTurnedDown = (error: unknown): boolean =>
   error instanceof CallFailure && (error.isNo || error.status === 413);
 
@@ -49,7 +49,7 @@ async function save(key: string, draft: Draft, request: CaseRequest): Promise<vo
   }
 }
 
-/** Waits for the one under way. By then a newer one may have taken its place. */
+/** Waits for the running save, then sends the draft, unless a newer draft has replaced it. */
 async function send(key: string, draft = drafts.get(key)): Promise<void> {
   while (underWay.has(key)) {
     await underWay.get(key);
@@ -63,7 +63,7 @@ async function send(key: string, draft = drafts.get(key)): Promise<void> {
   }
 }
 
-/** Follows a change. `read` gives the case as it is whenever the draft goes out. */
+/** Sends a draft a few seconds after a change. `read` gives the case as it is at that time. */
 export function draftLater(registrationid: Maybe<Identifier>, read: Draft['read']): void {
   const key = keyOf(registrationid);
   const draft = { read, isDue: true };
@@ -76,8 +76,8 @@ export const leaveDraft = (registrationid: Maybe<Identifier>): void =>
   void send(keyOf(registrationid));
 
 /**
- * Tries once to bring the servers what they lack, and gives what they still lack after that. A case that is opened as a new
- * one again was not submitted: from now on its drafts go out.
+ * Tries once to send the draft that the servers don't have yet, and returns the draft if it is still unsaved after
+ * that. A case that can be opened as a new one again was not submitted, so from now on its drafts are sent.
  */
 export async function resumeDraft(registrationid: Maybe<Identifier>) {
   const key = keyOf(registrationid);
@@ -87,13 +87,13 @@ export async function resumeDraft(registrationid: Maybe<Identifier>) {
   return request && preAuthPayload(request);
 }
 
-/** True if a submission that failed so has certainly not reached the payer. */
+/** True if a submission that failed with this error has certainly had no effect. */
 const isWithoutEffect = (error: unknown): boolean =>
   error instanceof CallFailure && (error.isVoid || error.isNo);
 
 /**
- * Submits a request. Drafts stop before that, since a draft that arrives later would reopen the case. They stay stopped if the
- * answer was lost, since the request may have arrived.
+ * Submits a request. Drafts stop before that, since a draft that arrives later would reopen the case. They stay stopped
+ * if the answer was lost, since the request may have arrived.
  */
 export async function submitWithoutDrafts(
   registrationid: Maybe<Identifier>,
@@ -116,7 +116,7 @@ export async function submitWithoutDrafts(
   dropDrafts(registrationid);
 }
 
-/** The case has moved on: nothing of its draft counts any more. */
+/** Deletes the draft of a case whose request was submitted. */
 export function dropDrafts(registrationid: Maybe<Identifier>): void {
   const key = keyOf(registrationid);
   drafts.delete(key);

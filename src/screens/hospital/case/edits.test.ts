@@ -1,6 +1,6 @@
 import { nothing, reduce } from './edits';
 
-test('an implant that was removed while its file was being read stays away', () => {
+test('an implant that was removed while its file was being read stays removed', () => {
   const added = reduce(nothing, { type: 'add', list: 'implants', record: { display: 'Stent' } });
   const [row] = added.rows.implants;
   const { key } = row ?? { key: '' };

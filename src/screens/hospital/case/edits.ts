@@ -24,13 +24,13 @@ export type ListName = keyof CaseLists;
 
 export type CaseRows = { readonly [Name in ListName]: readonly CaseRow<CaseLists[Name]>[] };
 
-/** What a person did to a case, on top of what was stored of it. */
+/** The stored request with the clerk's changes. */
 export interface Edits {
-  /** Also those that no present treatment offers: they are hidden, not removed. */
+  /** All rows, including those that no present treatment offers: such rows are hidden, not removed. */
   readonly rows: CaseRows;
-  /** As the stored request has them; nothing on the screens changes them. */
+  /** The remarks of the stored request. No screen changes them. */
   readonly remarks: unknown;
-  /** Raised by each change that a person made, so that each added row gets a key of its own. */
+  /** Counts the clerk's changes, so that each added row gets a key of its own. */
   readonly changes: number;
 }
 
@@ -39,17 +39,17 @@ type AddEvent = {
     type: 'add';
     list: Name;
     record: CaseLists[Name];
-    /** The new one takes the place of all others. */
+    /** The new row replaces all others in its list. */
     alone?: boolean;
   };
 }[ListName];
 
 export type EditEvent =
-  /** `isMarked`: what was approved says so in each row. */
+  /** `isMarked` is set if the stored rows are approved and have to be marked for the payer. */
   | { type: 'restore'; stored: StoredRequest; isMarked?: boolean | undefined }
   | AddEvent
   | { type: 'remove'; list: ListName; key: string }
-  /** `row`: an investigation may only have been offered until now; with its first file it belongs to the case. */
+  /** `row` may be an investigation that the treatments offer and the case doesn't have yet. Its first file adds it. */
   | {
       type: 'attach';
       list: 'treatments' | 'implants' | 'investigations';
@@ -100,7 +100,7 @@ const marked = ({ diagnosis, ...rows }: CaseRows): CaseRows => ({
   careteam: mark(rows.careteam),
 });
 
-/** The number under which a new row stands: those before it keep theirs when one goes. */
+/** The number that a new row shows. It may repeat, because the other rows keep their numbers when one is removed. */
 export const nextNumber = (rows: readonly unknown[]): number => rows.length + 1;
 
 const withList = (edits: Edits, list: ListName, rows: readonly CaseRow<unknown>[]): Edits => ({
@@ -109,7 +109,7 @@ const withList = (edits: Edits, list: ListName, rows: readonly CaseRow<unknown>[
   rows: { ...edits.rows, [list]: rows },
 });
 
-/** Changes a row where it stands, or takes it in as the last one. */
+/** Replaces the row with the same key, or adds the row at the end. */
 function put<Record>(rows: readonly CaseRow<Record>[], row: CaseRow<Record>): CaseRow<Record>[] {
   return rows.some(({ key }) => key === row.key)
     ? rows.map((each) => (each.key === row.key ? row : each))
@@ -138,7 +138,7 @@ export function reduce(edits: Edits, event: EditEvent): Edits {
     case 'attach': {
       const { list, row, file } = event;
       if (list !== 'investigations' && !edits.rows[list].some(({ key }) => key === row.key)) {
-        // It was removed while its file was being read.
+        // The row was removed while its file was being read.
         return edits;
       }
       const record = { ...row.record, attachments: file };
@@ -152,7 +152,7 @@ export function reduce(edits: Edits, event: EditEvent): Edits {
   }
 }
 
-/** The treatments without what a payer has decided on them, or with it where it was stored. */
+/** The treatments without the payer's decisions. With 'added', stored treatments keep theirs. */
 export const undecided = (
   rows: CaseRows['treatments'],
   which: 'all' | 'added' | undefined,
@@ -165,11 +165,11 @@ export const undecided = (
           : { ...row, record: { ...row.record, status: null } },
       );
 
-/** A list as the servers take it. */
+/** The records of a list, as the servers expect them. */
 export const recordsOf = <Record>(rows: readonly CaseRow<Record>[]): Record[] =>
   rows.map(({ record }) => record);
 
-/** Ids of all treatments, in their order: what the servers offer follows them. */
+/** The ids of all treatments. The servers need them to say what the treatments offer. */
 export const idsOf = (
   rows: readonly CaseRow<TreatmentItem>[],
   field: 'procedureid' | 'procedurecode',

@@ -17,14 +17,14 @@ const stored: StoredRequest = {
 const { rows } = reduce(nothing, { type: 'restore', stored, isMarked: enhancement.approvedStays });
 const at = { kind: enhancement, facts: { stored } } as unknown as Case;
 
-test('what was approved goes out marked, but for its diagnoses', () => {
+test('approved rows are sent with a mark, except diagnoses', () => {
   expect(recordsOf(rows.treatments)).toEqual([
     { procedureid: 31, status: 'Approve', isDisabled: true },
   ]);
   expect(recordsOf(rows.diagnosis)).toEqual([{ id: 1 }]);
 });
 
-test('an approved investigation keeps its file, and takes the one that it lacks, also a better one', () => {
+test('the file of an approved investigation can’t be changed, but a missing one can be added and replaced', () => {
   const [proven, unproven] = rows.investigations;
   const mayFile = allowing(at, 'investigations');
   expect(proven && mayFile('file', proven)).toBe(false);

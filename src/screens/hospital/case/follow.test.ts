@@ -15,17 +15,17 @@ const offer = (investigationid: number, eRupiFlag = 'N') => ({
 const xray = row('x', { id: '1', amount: '500', attachments: { attachmentname: 'x.pdf' } });
 
 test.each<[string, ReturnType<typeof offer>[] | undefined, boolean, (string | number)[]]>([
-  ['before an answer the case keeps its rows', undefined, false, ['1']],
-  ['an empty answer hides them too', [], false, []],
-  ['where stored ones stay, it hides none', [], true, ['1']],
+  ['before the first answer, the case keeps its rows', undefined, false, ['1']],
+  ['an empty answer hides the rows', [], false, []],
+  ['where stored rows stay, an empty answer hides none', [], true, ['1']],
   [
-    'a held row wins, a new one joins, and what is not asked for any more goes',
+    'a row of the case is kept as it is, and a newly offered one is added',
     [offer(2), offer(1)],
     false,
     [2, '1'],
   ],
-  ['of other treatments nothing stays', [offer(3)], false, [3]],
-  ['named twice, a row stands once', [offer(1), offer(2), offer(1), offer(2)], false, ['1', 2]],
+  ['a row that is not offered any more is hidden', [offer(3)], false, [3]],
+  ['offered twice, shown only once', [offer(1), offer(2), offer(1), offer(2)], false, ['1', 2]],
 ])('investigations: %s', (_what, offered, keepsStored, ids) => {
   const rows = followInvestigations([xray], offered, keepsStored);
   expect(rows.map(({ record }) => record.id)).toEqual(ids);
@@ -34,7 +34,7 @@ test.each<[string, ReturnType<typeof offer>[] | undefined, boolean, (string | nu
   }
 });
 
-test('only what e-RUPI pays gets a quantity, and keeps it', () => {
+test('only investigations that e-RUPI pays get a quantity, and a typed quantity is kept', () => {
   const held = row('v', { investigationcode: 'I1', quantity: '4' });
   expect(followErupi([held], [offer(1, 'Y'), offer(2), offer(3, 'Y')])).toMatchObject([
     { record: { quantity: '4' } },
@@ -43,7 +43,7 @@ test('only what e-RUPI pays gets a quantity, and keeps it', () => {
   expect(followErupi([held], [offer(2)])).toEqual([]);
 });
 
-test('what was approved stays, in its order, and what is asked for besides follows it', () => {
+test('stored rows stay in their order, and newly offered ones follow them', () => {
   const [mri, scan] = [row('m', { id: 2 }), { ...row('s', { id: 4 }), origin: 'added' } as const];
   const ids = (offered: ReturnType<typeof offer>[]) =>
     followInvestigations([mri, xray, scan], offered, true).map(({ record }) => record.id);
@@ -52,10 +52,10 @@ test('what was approved stays, in its order, and what is asked for besides follo
 });
 
 test.each([
-  ['one that is offered, by an id of either type', { id: '5' }, true],
-  ['one that none of the treatments offers', { id: 6 }, false],
-  ['one that can not be compared', { id: null }, true],
-])('of implants, %s is shown or hidden', (_, implant, isShown) => {
+  ['is shown if it is offered, even if the type of its id differs', { id: '5' }, true],
+  ['is hidden if no treatment offers it', { id: 6 }, false],
+  ['is shown if it has no id', { id: null }, true],
+])('an implant %s', (_, implant, isShown) => {
   const rows = { ...nothing.rows, implants: [row('i', implant)] };
   const offered = (keepsStored: boolean) => ({ list: [{ implantsid: 5 }], keepsStored });
   const shown = (keepsStored: boolean) =>
@@ -67,7 +67,7 @@ test.each([
   expect(shown(true)).toHaveLength(1);
 });
 
-test('doctors are asked for by the treatments that stand, stored ones too', () => {
+test('doctors are searched by the specialities of the present treatments, stored ones too', () => {
   const stored = {
     requestid: 1,
     treatments: [

@@ -11,13 +11,13 @@ import type { DynamicForm } from '@/services/replies/formReplies';
 import { isSameId } from '@/settings/helpers';
 import type { CaseRows } from './edits';
 
-/** What a treatment asks for, with the form that some investigations have of their own. */
+/** An investigation that the treatments ask for, with the investigation's own form if it has one. */
 export interface OfferedInvestigation {
   readonly row: Investigation;
   readonly form: readonly DynamicForm[];
 }
 
-/** An investigation as a case has it, before its file is there. */
+/** The record of an investigation in a case, before a file is added. */
 export const investigationRecord = (
   sno: number,
   row: Investigation,
@@ -34,10 +34,12 @@ export const investigationRecord = (
   expand: false,
 });
 
-/** What the treatments offer of a list. One that has never come is undefined: it hides nothing. */
+/**
+ * What the treatments offer for one list. `list` is undefined until the first answer, and until then no row is hidden.
+ */
 interface Offered<Entry> {
   readonly list: readonly Entry[] | undefined;
-  /** Stored rows stay, whatever is offered. */
+  /** Stored rows stay, even if no treatment offers them. */
   readonly keepsStored: boolean;
 }
 
@@ -45,8 +47,8 @@ const eachOnce = <Record>(rows: readonly CaseRow<Record>[]): CaseRow<Record>[] =
   rows.filter(({ key }, place) => rows.findIndex((row) => row.key === key) === place);
 
 /**
- * Investigations and e-RUPI items are not added by hand: they follow from the treatments. A row already in the case keeps
- * its file and amount. With `keepsStored`, stored rows stay whatever is offered.
+ * Nobody adds investigations and e-RUPI items by hand: the treatments bring them. A row that is already in the case
+ * keeps its file and amount. With `keepsStored`, stored rows stay even if no treatment offers them.
  */
 function follow<Held, Offer>(
   held: readonly CaseRow<Held>[],
@@ -65,7 +67,7 @@ function follow<Held, Offer>(
     const own = held.filter(({ record }) => isOf(record, offer));
     return own.length > 0 ? own : [make(offer)];
   });
-  // A list may name a row twice.
+  // A row may come twice: as a stored and an offered one, or because the servers offer it twice.
   return eachOnce([...stored, ...due]);
 }
 
@@ -110,7 +112,10 @@ export const followErupi = (
     },
   );
 
-/** Implants are added by hand, out of those that the treatments offer. One without an id can't be compared, and stays. */
+/**
+ * The clerk chooses implants from those that the treatments offer. An implant without an id can't be compared with
+ * them, so it stays.
+ */
 const followImplants = (
   held: readonly CaseRow<ImplantItem>[],
   { list, keepsStored }: Offered<Implant>,
@@ -122,7 +127,7 @@ const followImplants = (
       list.some(({ implantsid }) => isSameId(id, implantsid)),
   );
 
-/** The rows that are shown, priced and submitted: all but those that no present treatment offers. */
+/** The rows that are shown, priced and submitted. Rows that no present treatment offers are left out. */
 export const shownRows = (
   rows: CaseRows,
   {
@@ -136,7 +141,9 @@ export const shownRows = (
   erupi: followErupi(rows.erupi, list, keepsStored),
 });
 
-/** The shown rows and the hidden ones. Drafts carry both: a hidden row returns with a treatment that offers it. */
+/**
+ * The shown rows and the hidden ones. Drafts hold both, because a hidden row returns when a treatment offers it again.
+ */
 export const withHidden = (shown: CaseRows, held: CaseRows): CaseRows => ({
   ...shown,
   implants: held.implants,
@@ -144,7 +151,7 @@ export const withHidden = (shown: CaseRows, held: CaseRows): CaseRows => ({
   erupi: eachOnce([...shown.erupi, ...held.erupi]),
 });
 
-/** The specialities of the treatments, one for each, as the look-up of doctors takes them. */
+/** The speciality of each treatment, as the search for doctors needs it. */
 export const specialitiesOf = (treatments: readonly CaseRow<TreatmentItem>[]) =>
   treatments.map(({ record: { specialityid, type, typedesc } }) => {
     return { specialityid, specialitycode: type, speciality: typedesc };

@@ -14,18 +14,18 @@ test.each<[string, string, ActivityLogEntry[]]>([
     ],
   ],
   [
-    'some were only raised',
+    'some entries were never updated',
     'Which implant?',
     [
       { ...asked, sno: 1, raiseddate: '02/02/2026 08:00:00', updateddate: 'NA' },
       { ...sent, raiseddate: '01/01/2026 08:00:00', updateddate: '01/02/2026 09:00:00' },
     ],
   ],
-  ['there are no times', 'Which implant?', [asked, sent]],
-  ['there are no numbers either', 'Sent', [{ remarks: 'Registered' }, { remarks: 'Sent' }]],
-  // An older word would be taken for the question.
-  ['the last one says nothing', '', [sent, { ...asked, remarks: null }]],
-  ['nothing is written', '', []],
-])('%s: "%s" was written last', (_, remarks, log) => {
+  ['the entries have no times', 'Which implant?', [asked, sent]],
+  ['no times and no numbers', 'Sent', [{ remarks: 'Registered' }, { remarks: 'Sent' }]],
+  // Older remarks would be mistaken for the payer's question.
+  ['the newest entry has no remarks', '', [sent, { ...asked, remarks: null }]],
+  ['the log is empty', '', []],
+])('%s: the last remarks are "%s"', (_, remarks, log) => {
   expect(lastRemarks(log)).toBe(remarks);
 });

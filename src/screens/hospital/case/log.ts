@@ -1,7 +1,7 @@
 import { rewritten } from '@/settings/dates';
 import type { ActivityLogEntry } from '@/settings/records';
 
-/** The time as a text that sorts by age. A text that is no time sorts first. */
+/** Rewrites a time so that texts sort by age. A text that is not a time becomes empty and sorts first. */
 const inOrder = (time: string): string => {
   const sorted = rewritten(time, 'DD/MM/YYYY HH:mm:ss', 'YYYYMMDDHHmmss');
   return sorted === time ? '' : sorted;
@@ -15,7 +15,7 @@ const isLater = (one: ActivityLogEntry, other: ActivityLogEntry): boolean =>
     ? Number(one.sno ?? 0) >= Number(other.sno ?? 0)
     : timeOf(one) > timeOf(other);
 
-/** What was written of a case last. No server promises an order of its log. */
+/** The remarks of the newest log entry. The servers may send the entries in any order. */
 export function lastRemarks(log: readonly ActivityLogEntry[]): string {
   const [first, ...others] = log;
   const last = others.reduce((found, one) => (found && isLater(one, found) ? one : found), first);

@@ -20,7 +20,7 @@ const found = {
   ],
 };
 
-test('a referral that is found fills its form, its centre once the list is there', () => {
+test('a referral that is found fills the form, and its centre follows when the list of centres is loaded', () => {
   const filled = withFound(asked, found);
   expect(atCenter(filled, []).details.hospitalname).toBeUndefined();
   expect(atCenter(filled, centers)).toMatchObject({
@@ -42,7 +42,7 @@ test('a referral that is found fills its form, its centre once the list is there
   expect(atCenter(chosen, centers).details.hospitalname).toBe('Another');
 });
 
-test('what the servers leave out, or name otherwise, is left to the person', () => {
+test('fields that the servers leave out, and a centre that is not on the list, stay empty', () => {
   const stranger = { dispensary_name: 'Kothrud', dispensary_code: '13' };
   const withoutId = { hosp_name: 'Wellness Centre, Aundh' };
   for (const sender of [stranger, '' as const, null]) {
@@ -56,7 +56,7 @@ test('what the servers leave out, or name otherwise, is left to the person', () 
   }
 });
 
-test('the other way of telling begins with an empty form, the same one with what is there', () => {
+test('switching between typing and looking up empties the form, choosing the same way again does not', () => {
   const filled = withFound(asked, found);
   expect(toldBy(filled, 'e-Referral')).toBe(filled);
   expect(toldBy(filled, 'Manual')).toEqual(toldBy(noReferral, 'Manual'));

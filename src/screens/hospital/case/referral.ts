@@ -3,11 +3,11 @@ import { emptyOrNullCheck, entriesOf, isSameId, recordOf } from '@/settings/help
 import type { Referral } from './request';
 
 export interface ReferralForm {
-  /** As it goes out with the request. */
+  /** The referral as it is sent with the request. */
   readonly details: Referral;
-  /** The servers know it by its number. */
+  /** The servers have found the referral by its number. */
   readonly isFound: boolean;
-  /** The centre of one that was found, as the servers name it there. */
+  /** The centre that sent the patient, as the servers name it in a referral that was found. */
   readonly sender?: ReferralLookupResult['beneficiary_Details'];
 }
 
@@ -31,13 +31,19 @@ const same = <Text extends string>(text: Text) => ({ label: text, value: text })
 export const referralWays = [same('Manual'), same('e-Referral')] as const;
 export const referralTypes = ['IPD Consultation', 'OPD Consultation'] as const;
 
-/** The other way of telling starts anew: what was typed for one may be wrong for the other. */
+/**
+ * Switches between typing a referral and looking it up. This empties the form, because what was typed for one referral
+ * may be wrong for the other.
+ */
 export const toldBy = (now: ReferralForm, way: string): ReferralForm =>
   way === now.details.referralflag
     ? now
     : { ...noReferral, details: { ...noReferral.details, referralflag: way } };
 
-/** What is found fills the form. A type that isn't offered here leaves its field as it is. */
+/**
+ * Fills the form with a referral that the servers found. If the app doesn't offer its type, the form keeps the type
+ * that it had.
+ */
 export function withFound(
   { details }: ReferralForm,
   { referral_Id, beneficiary_Details, results }: ReferralLookupResult,
@@ -49,7 +55,7 @@ export function withFound(
       ...details,
       referralnumber: String(referral_Id ?? ''),
       dateofreferral: first?.ref_date ?? '',
-      // Every type would contain an empty text.
+      // An empty text would match every type.
       referralType:
         referralTypes.find((each) => type && each.includes(type)) ?? details.referralType,
       remarks: first?.ref_remarks ?? '',
@@ -62,12 +68,14 @@ export function withFound(
   };
 }
 
-/** With the centre of a referral that was found, once it is on the list, unless the person has chosen one. */
+/**
+ * Adds the centre that sent the patient, once the list of centres is loaded. A centre that the clerk has chosen stays.
+ */
 export function atCenter(form: ReferralForm, centers: readonly WellnessCenter[]): ReferralForm {
   const { dispensary_name: name, dispensary_code: code } = recordOf(form.sender);
   const center = centers.find(
     ({ hosp_name, hosp_id }) =>
-      // One that isn't named must not be taken for another without an id.
+      // A referral without a centre must not match a centre without an id.
       emptyOrNullCheck(code, undefined) !== undefined &&
       hosp_name?.includes(name ?? '') &&
       isSameId(hosp_id, code),

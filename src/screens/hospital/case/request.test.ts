@@ -28,13 +28,13 @@ const payload: PreAuthPayload = {
   referraldetails: null,
 };
 
-test('stored rows go out as they came, to a new-born under a parent’s card too', () => {
+test('stored rows are sent unchanged, also for a new-born with a parent’s card', () => {
   expect(payload.treatments).toEqual(stored.treatments);
   expect(payload).toMatchObject({ admissiontype: 'P', newBornflag: 'Y', amount: {} });
   expect(payload.encounter).toMatchObject({ membertype: 'N', benid: 'P27', careplanid: '2701' });
 });
 
-test('a resubmission asks for a new decision, all others keep theirs', () => {
+test('a resubmission removes the payer’s decisions, all other requests keep them', () => {
   const sent = (mode: string) => submission(payload, person, '1000', mode);
   expect(sent('R')).toMatchObject({
     treatments: [{ procedureid: 7, status: null, unknown: 'stays' }],

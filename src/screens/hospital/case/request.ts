@@ -10,20 +10,20 @@ import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/recor
 import { type CaseLists, type CaseRows, type ListName, recordsOf } from './edits';
 import { requestModes } from './requestModes';
 
-/** The servers want some id with each request; it tells no two of them apart. */
+/** The servers require an id in each request, but don't use it to tell requests apart. */
 const REQUEST_ID = '6f0d2c9e-3b57-4f0a-9a41-5e8c7d21b360';
 const SUBMISSION_ID = 'b1a7e4f2-90c3-4d6e-8f15-2c6b9d07e843';
-/** Under which the servers file the hospital's side of every request. */
+/** The phone number that every request gives for its hospital. */
 const PROVIDER_CONTACT = '9800000000';
 
-/** What the admission's forms say of the whole case. Dates are "DD/MM/YYYY". */
+/** The fields of the admission form that are also part of the request. Dates are "DD/MM/YYYY". */
 export interface Admission {
   readonly admissiondate: string | null;
   readonly surgerydate: string | null;
   readonly admissiontype: string;
 }
 
-/** By whom the patient was sent. */
+/** The referral with which the patient came: who sent the patient, when and why. */
 export interface Referral {
   referralflag: string | undefined;
   referralnumber: string;
@@ -48,7 +48,7 @@ export interface CaseRequest {
 
 const today = (): string => dayjs().format('DD/MM/YYYY');
 
-/** Who is treated, where and under which plan. */
+/** The patient, the hospital and the care plan of a request. */
 export function encounter(registrationid: Maybe<Identifier>, person: CasePerson) {
   const { payerid, careplanid, careplancode } = recordOf(person.careplan);
   return {
@@ -82,7 +82,7 @@ export const listsOf = (rows: CaseRows): Lists => ({
   erupi: recordsOf(rows.erupi),
 });
 
-/** The request as drafts and previews carry it. */
+/** The request as it is saved in drafts and shown in the preview. */
 export function preAuthPayload({
   registrationid,
   person,
@@ -109,7 +109,7 @@ export function preAuthPayload({
 }
 type HandedOn = Pick<StoredRequest, 'ruleResponse' | 'isaadhaarauthenticated'>;
 
-/** What the servers keep in a request for themselves. */
+/** Fields of the stored request that the app doesn't use, and sends back unchanged. */
 export const handedOn = (
   stored: StoredRequest | undefined,
   fields: readonly (keyof HandedOn)[] = [],
@@ -119,7 +119,7 @@ export type PreAuthPayload = ReturnType<typeof preAuthPayload> & {
   referraldetails: Referral | null;
 } & Partial<HandedOn>;
 
-/** The patient and the visit as the payer needs them to decide, with the papers of a new-born. */
+/** The encounter with what the payer needs for a decision, for instance the papers of a new-born. */
 export function wholeEncounter(registrationid: Maybe<Identifier>, person: CasePerson) {
   const { membertype, householdid, visitdt, careplancode, careplanid, payerid, ...patient } =
     encounter(registrationid, person);
@@ -143,7 +143,7 @@ type Sent = Pick<Lists, 'treatments' | 'investigations' | 'implants'>;
 const withoutStatus = <Row>(rows: readonly Row[]): Row[] =>
   rows.map((row) => ({ ...row, status: null }));
 
-/** A resubmission starts the decision on each row anew. */
+/** A resubmission asks for a new decision on each row, so the old decisions are removed. */
 const decidedAnew = ({ treatments, investigations, implants }: Sent): Sent => ({
   treatments: withoutStatus(treatments),
   investigations: withoutStatus(investigations),
@@ -151,8 +151,8 @@ const decidedAnew = ({ treatments, investigations, implants }: Sent): Sent => ({
 });
 
 /**
- * What is submitted: the previewed request and further details of the patient that the servers require. `mode` is a text and
- * not a `RequestMode`: in the answer to a query it is the server's own.
+ * The request as it is submitted: the previewed one, with further details of the patient that the servers require.
+ * `mode` can be any text, because the answer to a query repeats the mode that the server gave.
  */
 export function submission(
   payload: PreAuthPayload,
@@ -184,7 +184,7 @@ export function submission(
   };
 }
 
-/** What the payer's rules are asked before a request is sent. */
+/** The data that the payer's rules check before a request is sent. */
 export const ruleQuestion = (payload: PreAuthPayload, person: CasePerson) => ({
   careplanid: recordOf(person.careplan).careplanid,
   benid: person.programid,
@@ -201,7 +201,10 @@ export const ruleQuestion = (payload: PreAuthPayload, person: CasePerson) => ({
   bentype: person.bentype,
 });
 
-/** Whether a request costs more than the family's cover still pays; what isn't known never does. */
+/**
+ * Whether a request costs more than is left in the family's wallet. It is false while the cost or the wallet is
+ * unknown.
+ */
 export function exceeds(total: Maybe<Identifier>, wallet: Maybe<Identifier>): boolean {
   const [asked, left] = [
     total === undefined ? Number.NaN : Number(total ?? 0),

@@ -49,7 +49,7 @@ const approved = {
 };
 const saved = [
   formOf(100020, 'Admission', 100073, 'Planned'),
-  // A gap in a form that ends a stay can't be filled here.
+  // The discharge form is read-only here, so its empty field must not matter.
   formOf(100005, 'Discharge', 100012, null),
   formOf(100023, 'Query Response', 1, 'It is'),
 ];
@@ -75,7 +75,7 @@ function start(kind = resubmission) {
   server.answer('/hbp/investigations', {
     body: [{ investigationid: 1 }, { investigationid: 2 }],
   });
-  // A server's no must not shut the case.
+  // The case must open even if the server refuses to give blank forms.
   server.answer('/design/V2', { body: { error: { code: '7', message: 'No forms' } } });
   const formsOf = (ofCase: object, ofProcedures: object) =>
     server.answer('/dynamicform/info', ({ body }) =>
@@ -102,7 +102,7 @@ afterEach(() => {
   navigate.mockClear();
 });
 
-test('the lists of an approved request are there without its forms, which the preview waits for', async () => {
+test('an approved request shows its lists before its forms are loaded, but its preview waits', async () => {
   const { server, formsOf, bodiesOf, result, exit } = start();
   server.answer('/hbp/implants', { body: [{ implantsid: 5 }] });
   formsOf({ status: 500 }, { body: '""' });
@@ -138,7 +138,7 @@ test('the lists of an approved request are there without its forms, which the pr
   });
 });
 
-test('an enhancement is priced from the packages so far, and never held up by a gap that nobody can fill', async () => {
+test('an enhancement is priced from the last packages, and may have gaps in read-only forms', async () => {
   const { server, formsOf, bodiesOf, result, exit } = start(enhancement);
   server.answer('/preauth/info', {
     body: { ...approved, amount: { calculatedamount: [{ itm: 1 }] } },
@@ -149,7 +149,7 @@ test('an enhancement is priced from the packages so far, and never held up by a 
   );
   await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
   await exit();
-  // An answer without packages is none.
+  // An answer without packages is a failure.
   expect(navigate).not.toHaveBeenCalled();
 
   server.answer('/calculate/amount', {
@@ -170,9 +170,9 @@ test('an enhancement is priced from the packages so far, and never held up by a 
 
 test.each([
   ['fail', { status: 500 }],
-  ['never come', () => new Promise<never>(() => undefined)],
-  ['are none', { body: '""' }],
-])('what is filled of a procedure shows at once, though new forms %s', async (_, designs) => {
+  ['are never loaded', () => new Promise<never>(() => undefined)],
+  ['don’t exist', { body: '""' }],
+])('saved procedure forms show at once, even if the blank ones %s', async (_, designs) => {
   const { server, formsOf, result } = start();
   server.answer('/design/V2', designs);
   formsOf({ body: { forms: saved } }, { body: { forms: [formOf(8, 'Knee', 9, 'Left')] } });
@@ -180,11 +180,11 @@ test.each([
     expect(result.current.steps).toContainEqual({ key: 'form Knee', title: 'Knee' }),
   );
   expect(result.current.forms[0]).toMatchObject({ formid: 8, isSaved: true });
-  // All but the one that never comes.
+  // One query may never get an answer.
   await waitFor(() => expect(queryClient.isFetching()).toBeLessThan(2));
 });
 
-/** Of the last preview. */
+/** The ids in a list of the last preview. */
 const idsIn = (list: 'implants' | 'investigations'): unknown[] =>
   navigate.mock.lastCall?.[1].previewDetails.preAuthPayload[list].map(
     ({ id }: { id: unknown }) => id,
@@ -197,10 +197,10 @@ const bill = { attachmentname: 'bill.pdf', attachmentcontent: 'ref' };
 test.each([
   ['a resubmission', resubmission, [6, 7]],
   ['a query', preAuthQueried, [6, 7]],
-  // What was approved stays.
+  // An enhancement keeps approved implants.
   ['an enhancement', enhancement, [5, 6, 7]],
 ])(
-  'on %s, an implant goes and returns with its treatment, and the preview waits to know',
+  'in %s, an implant is hidden without its treatment, and the preview waits for the offered implants',
   async (_, kind, withoutStored) => {
     const { server, result, exit } = start(kind);
     server.answer('/preauth/info', { body: { ...approved, implants: [{ id: 5 }] } });
@@ -234,7 +234,7 @@ test.each([
     await exit();
     expect(idsIn('implants')).toEqual([5, 6]);
 
-    // What was removed itself stays away.
+    // An implant that the clerk removed doesn't return.
     offer(6, 7, 8);
     act(() => edit(another));
     await exit();
@@ -247,7 +247,7 @@ test.each([
   },
 );
 
-test('what a removed operation brought is not charged again, and is not lost if the clerk leaves', async () => {
+test('the rows of a removed treatment are not charged, but the draft keeps them', async () => {
   const open = async (stored: object, lists: object) => {
     const { server, bodiesOf, result } = start(preAuth);
     server.answer('/preauth/info', { body: { requestid: 'P1', ...stored } });
@@ -266,7 +266,7 @@ test('what a removed operation brought is not charged again, and is not lost if 
   act(() => first.result.current.edit(another));
   const { key } = first.result.current.rows.treatments[0] ?? { key: '' };
   act(() => first.result.current.edit({ type: 'remove', list: 'treatments', key }));
-  // The lists for what is left never come.
+  // The lists for the remaining treatments can't be loaded.
   expect(first.result.current.rows.implants).toHaveLength(1);
   await act(async () => cleanup());
   const [draft] = first.bodiesOf('/preauth/draft');
@@ -295,8 +295,8 @@ test('what a removed operation brought is not charged again, and is not lost if 
 test.each([
   ['a query', preAuthQueried, [1, 3], [1, 2]],
   ['a resubmission', resubmission, [1, 3], [1, 2]],
-  ['an enhancement, which goes on asking for new ones', enhancement, [1], [1, 2, 3]],
-])('papers on file that nobody asks for now stay on %s', async (_, kind, listed, unchanged) => {
+  ['an enhancement (which also shows new ones)', enhancement, [1], [1, 2, 3]],
+])('stored investigations stay in %s, needed or not', async (_, kind, listed, unchanged) => {
   const erupi = [{ investigationcode: 'X9', quantity: '2' }];
   const { server, result, exit } = start(kind);
   server.answer('/preauth/info', { body: { ...approved, erupi } });
@@ -326,7 +326,7 @@ test.each([
   expect(await shown()).toEqual(unchanged);
 });
 
-test('on a query, the form of a treatment that was added here can be put right, on file or not', async () => {
+test('in a queried case, the form of an added treatment can be filled, even if it is saved already', async () => {
   const { server, formsOf, result } = start(preAuthQueried);
   const brought = [formOf(7, 'Knee', 9, 'Left'), formOf(8, 'Hip', 9, 'Left')];
   formsOf({ body: { forms: saved } }, { body: { forms: brought } });
@@ -342,7 +342,7 @@ test('on a query, the form of a treatment that was added here can be put right, 
   expect(open).toEqual(['Hip', 'Admission', 'Query Response']);
 });
 
-test('a case stays itself, and leads on to itself, whoever is searched for meanwhile', async () => {
+test('an open case keeps its patient, even if the patient search finds another one meanwhile', async () => {
   const opened = { registrationid: '1000' };
   store.dispatch(actions.saveSelectedBenData(opened));
   const { bodiesOf, result, exit } = start();

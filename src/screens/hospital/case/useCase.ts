@@ -25,7 +25,7 @@ import { useOffers } from './useOffers';
 import { useReferral } from './useReferral';
 import { missingRows, unfinishedIn } from './view';
 
-/** Those that the case doesn't have already. */
+/** The forms of `others` that are not among the case's own forms already. */
 function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): CaseForm[] {
   const ids = own.map(({ formid }) => String(formid));
   return others.filter(({ formid }) => !ids.includes(String(formid)));
@@ -33,7 +33,9 @@ function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): Cas
 
 const titlesOf = (forms: readonly CaseForm[]): string[] => forms.map(({ title }) => title);
 
-/** A case on its way to a request: what the servers say, what a person changes, and what follows from both. */
+/**
+ * The data of a case screen: what the servers say, what the clerk changes, and the rows, forms and steps that result.
+ */
 export function useCase(kind: CaseKind) {
   const record = useOpenedCase();
   const { registrationid } = record;
@@ -64,7 +66,7 @@ export function useCase(kind: CaseKind) {
       isOfStep(facts.forms, formid) || isOfStep({ designs: offers.addedForms ?? [] }, formid),
     ) ?? true;
 
-  /** The last one that was calculated: drafts carry it. */
+  /** The amount that was calculated last. Drafts and requests hold it. */
   const amount = useRef<CaseRequest['amount']>(undefined);
   const gstapplicable = property('GST Applicable') === 'Y' ? 'Y' : 'N';
   const amountFor = (shown: CaseRequest['rows']) =>
@@ -110,7 +112,7 @@ export function useCase(kind: CaseKind) {
 
   const erupi = useErupi(facts, rows.erupi, edit);
 
-  /** What every preview of the case is opened with. */
+  /** What every preview needs to know of the case. */
   const previewed = {
     beneficiaryInfoFromAPI: person ?? {},
     beneficiaryImage: { attachmentname: null, attachmentcontent: facts.photo ?? null },
@@ -180,9 +182,9 @@ export function useCase(kind: CaseKind) {
           discharge: discharge.form?.title,
         })
       : [],
-    /** Saves what was typed into forms and never saved. */
+    /** Saves the forms that have unsaved changes. */
     saveForms: () => saveChanged([...procedureForms, ...ownForms].filter(mayFill)),
-    /** The case as it is now, to be sent. */
+    /** The request with the present rows and forms of the case. */
     request: () => request(rows, ownForms),
     previewed,
     amountQuery: amountFor(rows),
@@ -196,10 +198,9 @@ export function useCase(kind: CaseKind) {
   };
 }
 
-/** All that the sections of a case are drawn from. */
+/** All data and actions that the sections of a case use. */
 export type Case = ReturnType<typeof useCase>;
 
-/** What every section is given. */
 export interface SectionProps {
   at: Case;
 }

@@ -23,13 +23,13 @@ const request = { requestid: 'P1', amount };
 const trouble = { status: 500, body: '' };
 
 test.each<[string, Answer, Answer, shown: string | undefined, basis: object | undefined]>([
-  ['before its request', { body: { requestid: 'C1' } }, after(40, request), 'C1', request],
-  ['after its request', after(40, { requestid: 'C1' }), { body: request }, 'C1', request],
+  ['before the request', { body: { requestid: 'C1' } }, after(40, request), 'C1', request],
+  ['after the request', after(40, { requestid: 'C1' }), { body: request }, 'C1', request],
   ['without an id', after(40, { requestid: null }), { body: request }, 'P1', request],
-  ['with a failure', trouble, after(40, request), 'P1', request],
-  ['alone', { body: { requestid: 'C1' } }, trouble, 'C1', undefined],
-  ['no more than its request', trouble, trouble, undefined, undefined],
-])('a paid claim that is answered %s', async (_when, claim, asked, shown, basis) => {
+  ['as a failure', trouble, after(40, request), 'P1', request],
+  ['without the request', { body: { requestid: 'C1' } }, trouble, 'C1', undefined],
+  ['as a failure, like the request', trouble, trouble, undefined, undefined],
+])('a paid case whose claim comes %s', async (_when, claim, asked, shown, basis) => {
   const server = fakeServer();
   server.answer('/beneficiary/info', someone);
   server.answer('/claim/info', claim);
@@ -48,7 +48,7 @@ test.each<[string, Answer, Answer, shown: string | undefined, basis: object | un
   expect([result.current.basis, result.current.hasFailed]).toEqual([basis, !basis]);
 });
 
-test('a treated case stays open while a request on top of it waits for past cases', async () => {
+test('a treated case stays ready while the screen above it loads past cases', async () => {
   const server = fakeServer();
   server.answer('/beneficiary/info', someone);
   server.answer('/preauth/info', { body: { requestid: 'P1' } });
@@ -67,9 +67,9 @@ test('a treated case stays open while a request on top of it waits for past case
 
 test.each<[string, { status?: number; body: unknown }, boolean]>([
   ['with entries', { body: [{ sno: 1 }] }, true],
-  ['without any', { body: [] }, false],
-  ['that can’t be had', { status: 500, body: '' }, true],
-])('of a query, a history %s has a step: %s', async (_, answer, isThere) => {
+  ['without entries', { body: [] }, false],
+  ['that can’t be loaded', { status: 500, body: '' }, true],
+])('in a queried case, a history %s has a step: %s', async (_, answer, isThere) => {
   const server = fakeServer();
   server.answer('/beneficiary/info', someone);
   server.answer('/preauth/info', { body: { requestid: 'P1' } });
@@ -84,7 +84,7 @@ test.each<[string, { status?: number; body: unknown }, boolean]>([
 });
 
 test.each(['/beneficiary/info', '/preauth/info'])(
-  'a queried case does not open while %s answers with nothing in it',
+  'a queried case does not open if the answer of %s is empty',
   async (path) => {
     const server = fakeServer();
     server.answer('/beneficiary/info', someone);
@@ -98,7 +98,7 @@ test.each(['/beneficiary/info', '/preauth/info'])(
   },
 );
 
-/** A new case whose stored request answers so, while all else that it needs is there. */
+/** Opens a new case. `answer` is what the server says when it is asked for the stored request. */
 const openNew = (answer: Answer) => {
   const server = fakeServer();
   server.answer('/beneficiary/info', { body: { name: 'Asha', careplan: { careplanid: '27' } } });
@@ -113,7 +113,7 @@ test.each<[string, Answer, boolean]>([
   ['fails', { status: 500, body: '' }, true],
   ['is too busy', { status: 503, body: '' }, false],
   ['can’t be reached', 'no answer', false],
-])('where a server with a draft %s, its case can begin with empty lists: %s', async (...row) => {
+])('if the server with a draft %s, the case can begin with empty lists: %s', async (...row) => {
   const [, answer, canStart] = row;
   const { result } = openNew(answer);
   await waitFor(() => expect(result.current.hasFailed).toBe(true));
@@ -126,7 +126,7 @@ test.each<[string, Answer, boolean]>([
   ]);
 });
 
-test('an amount that can’t be had without a tax rate is asked for again with one', async () => {
+test('a retry of the amount asks for a missing tax rate first', async () => {
   const { server, result } = openNew({ body: {} });
   const isTaxed = { propertyname: 'GST Applicable', propertyvalue: 'Y' };
   server.answer('/hospital/profile/details', { body: { propertylist: [isTaxed] } });
@@ -144,6 +144,6 @@ test('an amount that can’t be had without a tax rate is asked for again with o
   await retry();
   await waitFor(() => expect(result.current.gstpercentage).toBe('18'));
   expect(result.current.unpriced).toBeUndefined();
-  // With the new rate it is another amount, which is asked for by itself.
+  // The new rate starts a new query for the amount by itself.
   expect(ask).toHaveBeenCalledTimes(1);
 });

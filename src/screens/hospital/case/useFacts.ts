@@ -8,7 +8,7 @@ import { entriesOf, recordOf } from '@/settings/helpers';
 import * as ask from './facts/queries';
 import type { CaseKind } from './kinds/kind';
 
-/** The value of a hospital's property; of two with one name the later counts. */
+/** The value of a hospital's property. If two properties have the same name, the later one counts. */
 const propertyIn =
   (profile: ReturnType<typeof useProfile>['data']) =>
   (name: string): string =>
@@ -23,7 +23,10 @@ type Answered = Pick<UseQueryResult, 'isSuccess' | 'isError'>;
 const isTaxed = (profile: ReturnType<typeof useProfile>): boolean =>
   propertyIn(profile.data)('GST Applicable') === 'Y';
 
-/** The query that prices still wait for. The tax rate is needed only if the hospital's profile says that there is a tax. */
+/**
+ * The query that has to succeed before an amount can be calculated. The tax rate is needed only if the hospital's
+ * profile says that there is a tax.
+ */
 function unpricedBy(
   profile: ReturnType<typeof useProfile>,
   gst: Answered,
@@ -34,7 +37,7 @@ function unpricedBy(
   return isTaxed(profile) && !gst.isSuccess ? { by: 'gst', hasFailed: gst.isError } : undefined;
 }
 
-/** The tax rate. Where the server has none, amounts are asked for without it. */
+/** The tax rate. If the server has none, the amount is calculated without a rate. */
 const rateIn = (gst: ReturnType<typeof useGst>['data']) => gst?.[0]?.gstpercentage;
 const hasRate = (gst: ReturnType<typeof useGst>['data']): boolean => (rateIn(gst) ?? '') !== '';
 
@@ -47,8 +50,8 @@ const useGst = (careplanid: ask.Id, hospitalid: ask.Id, isNeeded: boolean) =>
 const noVouchers: ErupiVoucher[] = [];
 
 /**
- * What was sent for a case. Where both are asked for, a claim hides its request, whichever answer comes first; one that
- * can't be had hides nothing.
+ * The stored request or claim of a case. If the screen reads both, it shows the claim, whichever answer comes first. If
+ * the claim can't be loaded, it shows the request.
  */
 function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: CaseKind['mode']) {
   const hasClaim = origin !== 'request';
@@ -67,19 +70,19 @@ function useStored(registrationid: ask.Id, origin: CaseKind['stored'], mode: Cas
   return {
     asked,
     stored: isSettled ? found?.data : undefined,
-    /** The pre-authorisation, also where a claim has followed it; the claim where that alone is read. */
+    /** The stored request, even if a claim has followed it. A screen that reads only the claim gets the claim here. */
     basis: hasRequest ? request : claim,
   };
 }
 
 /**
- * True while a list is loading for the first time. Steps wait for that, but must not vanish when the list is loaded again,
- * here or by another screen.
+ * True while a list is loading for the first time. Steps wait for that, but must not vanish when this screen or another
+ * one loads the list again.
  */
 const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult, isNeeded: boolean): boolean =>
   isNeeded && isLoading && errorUpdatedAt === 0;
 
-/** What the servers say of a case, whatever is changed in it. */
+/** What the servers say of a case, without the clerk's changes. */
 export function useFacts({ registrationid, programid, careplan }: CaseRecord, kind: CaseKind) {
   const { hasPast, isQueried = false, mode, stored: origin } = kind;
   const { hasLateForms = false, hasOnlyFilledForms = false, isOnlyRead = false } = kind;
@@ -94,7 +97,7 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
   const { asked, stored, basis } = useStored(registrationid, origin, mode);
   const formsQuery = ask.caseForms(registrationid, careplan, kind);
   const forms = useQuery({ ...formsQuery, enabled: !hasOnlyFilledForms });
-  // Read ahead for the step that shows them.
+  // These forms are loaded early, so that their step can show them at once.
   useQuery({ ...ask.filledForms(registrationid), enabled: hasOnlyFilledForms });
   const profile = useProfile(careplanid, hospitalid);
   const gst = useGst(careplanid, hospitalid, !hasStoredAmount);
@@ -113,19 +116,22 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     person: person.data,
     photo: photo.data,
     pastCases: past,
-    /** An answer to a payer's query refers to past cases: if they can't be loaded, their step stays and offers a retry. */
+    /**
+     * The answer to a payer's query may refer to past cases, so if these can't be loaded, their step stays and offers a
+     * retry.
+     */
     hasPast: past.data ? past.data.length > 0 : isQueried,
     hasLog: !isQueried || log.data?.length !== 0,
     log: log.data ?? [],
     stored,
     basis: basis.data,
     forms: forms.data,
-    /** Asks again if they haven't come. */
+    /** Waits for the forms of the case, and asks for them again if they couldn't be loaded. */
     settleForms: () => queryClient.query({ ...formsQuery, meta: ask.told }),
     property: propertyIn(profile.data),
     /**
-     * Loads the hospital's profile again. Set once loading has failed, and kept during the retry, so that its step doesn't
-     * vanish.
+     * Loads the hospital's profile again. Set once loading has failed, and kept during the retry, so that the step with
+     * the retry button doesn't vanish.
      */
     askForProfile:
       profile.errorUpdatedAt > 0 && !profile.data ? () => void profile.refetch() : undefined,
@@ -133,11 +139,11 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     /** Loads the vouchers again; set only after a failure. */
     askForVouchers: vouchers.isError ? () => void vouchers.refetch() : undefined,
     gstpercentage: rateIn(gst.data),
-    /** What prices depend on, as far as it isn't known. */
+    /** What is still missing before an amount can be calculated. */
     unpriced: unpricedBy(profile, gst),
     /**
-     * Asks again for an amount that could not be had, and first for a missing tax rate. A new rate belongs to another amount,
-     * which is then asked for by itself.
+     * Tries again after an amount couldn't be calculated. If the tax rate is missing, it is asked for first: a new rate
+     * starts a new query for the amount by itself.
      */
     retryAmount: async (askForAmount: () => unknown): Promise<void> => {
       if (isTaxed(profile) && !hasRate(gst.data)) {
@@ -153,10 +159,14 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
       [...needed, ...asked].every((one) => (isOnlyRead ? one.isFetched : one.isSuccess)) &&
       !isFirstAsked(past, hasPast) &&
       !isFirstAsked(log, isQueried) &&
-      // Late forms hold the steps back only until their first answer: asking for them again must not hide steps.
+      // Steps wait for late forms only until these were loaded or have failed once. Loading them again must not hide
+      // the steps.
       (forms.isFetched || !hasLateForms),
     hasFailed: all.some(({ isError }) => isError),
-    /** Begins a new request with empty lists. Set only if the server answered with an error, and may have a draft. */
+    /**
+     * Begins a new request with empty lists. Set only if the server answered with an error: it may have a draft, which
+     * the new request then replaces.
+     */
     startEmpty:
       keepsDrafts && errorStatusOf(basis.error) !== undefined
         ? () => ask.startEmpty(registrationid)

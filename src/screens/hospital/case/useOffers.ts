@@ -11,7 +11,7 @@ import type { FormsReply } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
 import type { Facts } from './useFacts';
 
-/** How the other lists of a case follow its treatments, by what was changed in these. */
+/** How the other lists of a case depend on the changes in its treatments. */
 function followingOf(
   { rows: { treatments, implants } }: Edits,
   stored: StoredRequest | undefined,
@@ -22,16 +22,19 @@ function followingOf(
   const keepsStored = approvedStays || (followsChange && hasAllStored);
   return {
     added,
-    /** Stored rows stay, whatever the treatments offer. */
+    /** Stored rows stay, even if no treatment offers them. */
     keepsStored,
     /** The treatments bring new investigations and e-RUPI items. */
     isFollowing: !(followsChange && hasAllStored) || added.length > 0,
-    /** Some implant of the case is hidden unless the treatments offer it. */
+    /** The case has an implant that is hidden unless the treatments offer it. */
     needsImplants: implants.some(({ origin }) => !keepsStored || origin === 'added'),
   };
 }
 
-/** What the chosen treatments bring: nothing is asked without any, since a server may take an empty list for "all". */
+/**
+ * The implants, investigations, doctors and forms that the chosen treatments bring. Without treatments no server is
+ * asked, because it may take an empty list for "all".
+ */
 export function useOffers(
   { registrationid, careplanid, hospitalid, forms, stored }: Facts,
   edits: Edits,
@@ -44,7 +47,7 @@ export function useOffers(
   const procedurecode = idsOf(treatments, 'procedurecode');
   const canAsk = treatments.length > 0 && Boolean(careplanid);
   const isOffered = hasOffers && canAsk;
-  // With the blank forms comes the template by which investigations ask for their own.
+  // These queries wait for the blank forms, which come with the template for the investigations' own forms.
   const enabled = isOffered && (forms !== undefined || !hasBlankForms);
   const { added, keepsStored, isFollowing, needsImplants } = followingOf(edits, stored, kind);
   const investigationsBy = (of: Facts['forms']) => {
@@ -85,13 +88,18 @@ export function useOffers(
     rows,
     implants,
     doctors,
-    /** Also true after a failure: the step holds the retry button. */
+    /** Also true after a failure, because the step holds the retry button. */
     hasImplants: implants.items.length > 0 || implants.hasFailed,
     investigations: followsNow ? listOf(investigationsQuery) : noList,
     procedureForms: treatments.length > 0 ? procedureForms : undefined,
-    /** What an added treatment brings to a queried case: also what is on file of it can still be put right. */
+    /**
+     * The blank forms of treatments that were added to a queried case. The clerk can fill these forms even if they are
+     * saved already.
+     */
     addedForms,
-    /** Waits for what follows these very treatments, and asks again for what failed. */
+    /**
+     * Waits for the rows and forms that belong to the present treatments, and asks again for what couldn't be loaded.
+     */
     settle: async (caseForms: Facts['forms']) => {
       if (!isOffered) {
         return { rows, procedureForms: undefined };
@@ -137,13 +145,16 @@ function useProcedureForms(
   return saved && { saved, designs: designs ?? [] };
 }
 
-/** The last list that came, and whether stored rows stayed then: until the next one comes, rows stay as it left them. */
+/**
+ * The last list that was loaded, with the `keepsStored` of that time, so that no row changes before the next list is
+ * loaded.
+ */
 const useListed = <Entry>(list: readonly Entry[] | undefined, keepsStored: boolean) => ({
   list: useHeld(list),
   keepsStored: useHeld(list && keepsStored) ?? keepsStored,
 });
 
-/** To pick from. What was offered last can be had while the next list is on its way, and after it has failed. */
+/** A list to choose from. The last answer can still be used while the next one is loading, and after it has failed. */
 function useHeldList<Entry>(query: UseQueryResult<readonly Entry[]>, hasAny: boolean) {
   const items = useHeld(query.data) ?? [];
   // Stays true during a retry, so that the retry button doesn't vanish.

@@ -6,7 +6,10 @@ import { riru } from '@/services/riru';
 import { silent } from './facts/queries';
 import { atCenter, noReferral } from './referral';
 
-/** By whom the patient was sent. The centres are heard here: the person may be at another step once they come. */
+/**
+ * The referral of a case. The list of centres is loaded here, because the clerk may be at another step when the list
+ * comes.
+ */
 export function useReferral() {
   const [form, setReferral] = useState(noReferral);
   const centers = listOf(

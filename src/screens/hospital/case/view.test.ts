@@ -3,7 +3,7 @@ import { formKindOf } from './forms/formKinds';
 import { openForms } from './forms/openForms';
 import { formStep, missingRows, stepsOf, unfinishedIn } from './view';
 
-test('steps stand in their order, and one serves all forms of a title', () => {
+test('steps have a fixed order, and forms with the same title share one', () => {
   const titles = (has: object) =>
     stepsOf({ has, procedureForms: ['Scan'], caseForms: ['Consent', 'Findings', 'Consent'] }).map(
       ({ title }) => title,
@@ -28,7 +28,7 @@ test('steps stand in their order, and one serves all forms of a title', () => {
   ]);
 });
 
-test('what is missing leads to its step, one line for all investigations without a file', () => {
+test('each problem leads to its step, and all investigations without a file are one problem', () => {
   const row = (key: string, record: object) => ({ key, origin: 'stored', record }) as const;
   const rows = {
     ...nothing.rows,

@@ -6,7 +6,7 @@ import { unfinishedGroups } from './forms/rules';
 import type { CaseForm } from './forms/useCaseForms';
 import type { Found } from './kinds/kind';
 
-/** The steps of a case that are not made of a form of the servers. */
+/** The titles of the steps that don't consist of the servers' forms. */
 export const sections = {
   past: 'Past History',
   log: 'Activity Log',
@@ -24,9 +24,9 @@ export const sections = {
 export type Section = keyof typeof sections;
 
 interface Shown {
-  /** Conditions that hold now. Whatever is not named is there, but for what only a treated patient has. */
+  /** Which steps the case has. A step that is not named here is there, except `vouchers` and `coded`. */
   has: Readonly<Partial<Record<Section, boolean>>>;
-  /** Titles of forms; those that share one stand on one step. */
+  /** The titles of forms. Forms with the same title share a step. */
   procedureForms: readonly string[];
   caseForms: readonly string[];
 }
@@ -50,7 +50,7 @@ const order: readonly (Section | 'procedureForms' | 'caseForms')[] = [
   'amount',
 ];
 
-/** The steps as they follow from what is there. */
+/** The steps of a case, each only once and in the fixed order. */
 export function stepsOf({ has: given, ...forms }: Shown): Step[] {
   const has: Shown['has'] = { vouchers: false, coded: false, ...given };
   const all = order.flatMap((part): Step[] => {
@@ -62,7 +62,7 @@ export function stepsOf({ has: given, ...forms }: Shown): Step[] {
   return all.filter(({ key }, place) => all.findIndex((step) => step.key === key) === place);
 }
 
-/** A request goes through all of them. */
+/** The steps of a screen that sends a request. */
 export const requestSteps = ({ facts, kind, offers, rows, ...forms }: Found): Step[] =>
   stepsOf({
     has: {
@@ -80,7 +80,7 @@ export const unfilled = (what: string, step: string): Problem => ({
   step,
 });
 
-/** A line for each group of the forms in which something required is still to be filled. */
+/** One problem for each group of a form in which a required field is empty. */
 export const unfinishedIn = (forms: readonly Pick<CaseForm, 'title' | 'open'>[]): Problem[] =>
   forms.flatMap(({ title, open }) =>
     unfinishedGroups(open.kind, open.forms()).map((group) => unfilled(group, formStep(title))),
@@ -88,7 +88,7 @@ export const unfinishedIn = (forms: readonly Pick<CaseForm, 'title' | 'open'>[])
 
 const lacking = (text: string, step: Section): Problem => ({ text, step });
 
-/** What keeps the lists of a request from being previewed, in the order of the steps. */
+/** The problems that must be solved in the lists before the preview opens, in the order of the steps. */
 export const missingRows = (rows: CaseRows): Problem[] => [
   ...(rows.diagnosis.length === 0 ? [lacking('Please select a Diagnosis', 'diagnosis')] : []),
   ...(rows.treatments.length === 0

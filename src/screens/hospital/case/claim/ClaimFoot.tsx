@@ -16,7 +16,7 @@ import { amountFault } from './claimAmount';
 import { firstClaim } from './claimRequest';
 import { investigations } from './claimSteps';
 
-/** Says what the claim still lacks, or opens its preview. */
+/** A button that opens the claim's preview, or lists what the claim still lacks. */
 export function ClaimFoot({ at }: SectionProps): ReactElement {
   const navigation = useNavigation();
   const { claimNotLoaded } = useStrings();
@@ -37,7 +37,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
       if (!(isBacked && facts.stored) || claimedamount === undefined) {
         return;
       }
-      // Also what is incomplete: it would be lost here, and no claim waits for it.
+      // Incomplete forms are saved too: their input would be lost otherwise, and a claim can be sent without them.
       await at.saveForms();
       const forms = at.forms.flatMap(({ open }) => open.forms());
       navigation.navigate('PreviewClaim', {

@@ -8,7 +8,7 @@ test.each([
   ['3', 2, true],
   ['many', 2, true],
   ['-1', 2, true],
-])('of two that were approved, "%s" asks for %p', (typed, quantity, isRefused) => {
+])('if the approved quantity is 2, typing "%s" asks for %p', (typed, quantity, isRefused) => {
   expect(requestedQuantity(typed, { approvedquantity: 2 })).toEqual({ quantity, isRefused });
 });
 

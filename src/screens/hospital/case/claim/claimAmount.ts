@@ -5,15 +5,15 @@ import type { Identifier, Maybe } from '@/settings/records';
 
 export type Packages = PackageAmountLine[];
 
-/** A number as the servers write it, for a box; nothing where it is none. */
+/** The servers' number as the text of a box. It is empty if the servers sent no number. */
 export const typedAmount = (amount: Maybe<Identifier>): string => {
   const number = Number.parseFloat(String(amount ?? ''));
   return Number.isNaN(number) ? '' : String(number);
 };
 
 /**
- * A claim can't exceed the calculated total; where the servers gave no total, nothing limits it here. A text that is no
- * valid amount is allowed here and refused by its box.
+ * A claim can't exceed the calculated total. If the servers gave no total, there is no limit here. A text that is not a
+ * valid amount is allowed here, because its box refuses it.
  */
 export function isClaimable(typed: string, amount: AmountDetails | undefined): boolean {
   const plain = plainAmount(typed);
@@ -22,19 +22,20 @@ export function isClaimable(typed: string, amount: AmountDetails | undefined): b
 }
 
 /**
- * What the hospital claims, as it goes out; undefined while that is no amount. `typed` is missing until somebody types.
- * A proposed amount may be emptied. Where none was proposed, somebody has to type one: the claim would be for nothing.
+ * The amount that the hospital claims, as it is sent, or undefined if it is not valid. `typed` is undefined until
+ * somebody types. A proposed amount can be deleted, but if the servers proposed none, somebody has to type one: the
+ * claim would ask for nothing.
  */
 export function claimedAmount(typed: string | undefined, proposed: string): string | undefined {
   const claimed = typed === undefined ? proposed : plainAmount(typed);
   return claimed === '' && proposed === '' ? undefined : claimed;
 }
 
-/** What is said of a claimed amount that can't go out. */
+/** The message about a claimed amount that can't be sent. */
 export const amountFault = (claimed: string): string =>
   claimed === '' ? 'Please enter an amount.' : notValid;
 
-/** Some packages are paid as they are, or not at all. */
+/** Some packages are paid exactly as approved, and rejected ones not at all, so their quantities can't be changed. */
 export const isFixed = ({ status, packagetype }: PackageAmountLine): boolean =>
   status === 'Reject' || packagetype === 'Drugs And Consumables';
 

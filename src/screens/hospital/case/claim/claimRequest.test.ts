@@ -30,7 +30,7 @@ const group = (groupid: number, fieldid: number, value: string) => ({
 });
 const papers = (...groups: ReturnType<typeof group>[]) => [{ formid: 100022, groups }];
 
-test('a claim goes out with its implants and with all investigations that have a file', () => {
+test('a claim is sent with its implants, but without added investigations that have no file', () => {
   const sent = firstClaim(request, claim, papers(group(1, 103012, 'B-17')));
   expect(sent).toMatchObject({
     ...{ requestid: 'R', isenhancedorresubmitted: 'N', casenumber: '1000', remarks: 'Granted' },
@@ -45,12 +45,12 @@ test('a claim goes out with its implants and with all investigations that have a
   );
 });
 
-test('the number of the bill counts in the first group alone', () => {
+test('the bill number is read from the first group of the form only', () => {
   const forms = papers(group(1, 1, 'x'), group(2, 103012, 'B-17'));
   expect(firstClaim(request, claim, forms).hospBillNumber).toBe('');
 });
 
-test('a queried claim goes back as it is stored, under its own kind', () => {
+test('a queried claim goes back with its stored amount and mode', () => {
   const amount = { totalamount: '900.00', claimedamount: 850.5 };
   const sent = answeredClaim(request, { ...claim, amount });
   expect(sent).toMatchObject({

@@ -8,14 +8,14 @@ import { type CaseRequest, encounter, listsOf, wholeEncounter } from '../request
 import { requestModes } from '../requestModes';
 
 export interface ClaimRequest extends CaseRequest {
-  /** What the claim's own record calls the kind of it: the servers take that for an id. */
+  /** The servers expect the stored claim's `isenhancedorresubmitted` here, not an id. */
   readonly requestid: Maybe<Identifier>;
   readonly isenhancedorresubmitted: Maybe<string>;
-  /** As it was typed. */
+  /** The amount that the hospital claims, as a text. */
   readonly claimedamount: string;
 }
 
-/** What every claim tells, from whichever screen it is sent. */
+/** The fields that every claim has, whichever screen sends it. */
 export function claimRecord({
   registrationid,
   person,
@@ -41,7 +41,7 @@ export function claimRecord({
   };
 }
 
-/** A claim that goes back as it is stored, with the answer to a query. */
+/** A queried claim that goes back to the payer with its stored amount. The answer to the query is in the forms. */
 export function answeredClaim(
   request: CaseRequest,
   { isenhancedorresubmitted: kind, amount: stored }: StoredRequest,
@@ -64,7 +64,7 @@ const backed = (rows: CaseRows): CaseRows => ({
   ),
 });
 
-/** It counts in the first group alone. */
+/** The number of the hospital's bill. Only the first group of the form counts. */
 const billNumberIn = (forms: Forms): string => {
   const form = forms.find(({ formid }) => String(formid) === formIds.supportDocuments);
   const [group] = entriesOf(form?.groups);
@@ -72,7 +72,7 @@ const billNumberIn = (forms: Forms): string => {
   return String(fields.find(({ fieldid }) => isSameId(fieldid, fieldIds.billNumber))?.value ?? '');
 };
 
-/** The first claim of a case, with the papers and the bill behind it. */
+/** The first claim of a case. Unlike the answer to a query, it also has the bill number and the drugs. */
 export function firstClaim(
   request: Omit<ClaimRequest, 'requestid' | 'isenhancedorresubmitted'>,
   { isenhancedorresubmitted: requestid, drugsandconsumables }: StoredRequest,

@@ -22,7 +22,7 @@ const titles = (
 
 const ends = 'Knee, Amount and Incentive Details';
 
-test('investigations stand after a new form, else after the discharge, else second', () => {
+test('investigations come after the first blank form, or else after the discharge form, or else second', () => {
   const after = 'Post Operative Investigation, Erupi Initiation Form';
   expect(titles([admission, discharge], { erupi: [{}] })).toBe(
     `Activity Log, Treatment Details, Admission, Discharge, Support Documents, ${after}, ${ends}`,
@@ -35,7 +35,7 @@ test('investigations stand after a new form, else after the discharge, else seco
   );
 });
 
-test('a step is there only for what there is', () => {
+test('a list without rows has no step, and a claim that is not stored has only the log', () => {
   const drugs = { requestid: 'r', drugsandconsumables: [{ display: 'Gloves' }] };
   expect(titles([papers], { hasInvestigations: false }, drugs)).toBe(
     `Activity Log, Treatment Details, Support Documents, Drugs and Consumables, ${ends}`,

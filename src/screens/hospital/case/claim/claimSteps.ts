@@ -21,7 +21,10 @@ export const investigations: Step = {
 };
 const erupi: Step = { key: 'erupi', title: sections.erupi };
 
-/** What backs a claim is asked for beside the first form that is new, or where the patient left. */
+/**
+ * The steps of a claim. The steps for added investigations and e-RUPI items come after the first blank form, or else
+ * after the discharge form, or else after the log.
+ */
 export function claimSteps({ facts, claim, procedureForms }: Found): Step[] {
   const { saved = [], designs = [] } = facts.forms ?? {};
   const ids = saved.map(({ formid }) => String(formid));

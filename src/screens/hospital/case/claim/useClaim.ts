@@ -14,14 +14,14 @@ import type { CaseKind } from '../kinds/kind';
 import type { Facts } from '../useFacts';
 import { claimedAmount, type Packages, typedAmount } from './claimAmount';
 
-/** Each e-RUPI item once, however often the catalogue has it. */
+/** Each e-RUPI item only once, because the catalogue may repeat it. */
 const oncePerCode = (rows: readonly Investigation[]): Investigation[] =>
   rows.filter(
     ({ investigationcode }, place) =>
       rows.findIndex((row) => isSameId(row.investigationcode, investigationcode)) === place,
   );
 
-/** What a hospital can add to a claim, and how much it claims. */
+/** The investigations and e-RUPI items that a hospital can add to a claim, and the amount that it claims. */
 export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: CaseKind) {
   const { careplanid, hospitalid, stored } = facts;
   const enabled = claims && Boolean(stored?.requestid) && Boolean(careplanid);
@@ -35,7 +35,7 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   return {
     investigations,
-    /** Also true after a failure: the step holds the retry button. */
+    /** Also true after a failure, because the step holds the retry button. */
     hasInvestigations:
       investigations.items.length > 0 || (asked.data === undefined && asked.errorUpdatedAt > 0),
     isWaiting: asked.isFetching,
@@ -50,10 +50,16 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
 }
 export type Claim = ReturnType<typeof useClaim>;
 
-/** Pause in typing before the amount is calculated: the answer may change the quantities in the boxes. */
+/**
+ * Milliseconds without typing before the amount is calculated. The answer may change the quantities in the boxes, so it
+ * must not come while somebody types.
+ */
 const PAUSE = 250;
 
-/** The last answer, and what the person changes of it: each quantity is followed by another answer. */
+/**
+ * The calculated amount of a claim, with the quantities that the clerk changes. Each change asks the servers for a new
+ * amount.
+ */
 function useAmount(facts: Facts, isWanted: boolean) {
   const { registrationid, careplanid, hospitalid, stored, unpriced, property, retryAmount } = facts;
   const [packages, change] = useState<Packages>();
@@ -92,9 +98,9 @@ function useAmount(facts: Facts, isWanted: boolean) {
     isCurrent,
     hasFailed: isError,
     retry: () => void retryAmount(refetch),
-    /** What the hospital claims, as it was typed: each answer proposes it anew. */
+    /** The text in the box for the claimed amount. Each new answer replaces what was typed with the proposed amount. */
     claimed: own ?? proposed,
-    /** The same as it goes out; missing while there is no valid amount. */
+    /** The claimed amount as it is sent, or undefined while it is not valid. */
     claimedamount: claimedAmount(own, proposed),
     claim: (text: string): void => type({ text, over: held }),
   };

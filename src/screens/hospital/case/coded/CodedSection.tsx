@@ -11,7 +11,7 @@ import { CodedSheet } from './CodedSheet';
 import { type CodedList, codedLists } from './coded';
 import { codedKinds } from './codedKinds';
 
-/** What the patient received, in four lists that are saved together. */
+/** The tests, drugs, implants and consumables that the patient received. The four lists are saved together. */
 export function CodedSection({ at }: SectionProps): ReactElement {
   const { rows, save, remove } = at.coded;
   const [open, setOpen] = useState<CodedList>();

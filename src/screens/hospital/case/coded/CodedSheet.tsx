@@ -16,7 +16,10 @@ import { useKept } from '../sheets/useKept';
 import type { CodedList } from './coded';
 import { type CodedChoice, codedEntry, codedKinds, missingOf, PRICE, withTerm } from './codedKinds';
 
-/** Finds what the patient received by its international code, and takes how much of it and at what price. */
+/**
+ * A sheet that searches the catalogue of medical terms for something that the patient received, and asks for its
+ * quantity and price.
+ */
 export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList }): ReactElement {
   const kind = codedKinds[list];
   const { noRecordsFound } = useStrings();
@@ -90,7 +93,7 @@ function Formulation({ choice, change }: FormulationProps): ReactElement {
       labelKey="name"
       mandatory={false}
       mode={choice.formulation === '' ? undefined : { name: choice.formulation }}
-      // Many drugs have none.
+      // Many drugs have no formulation, so an empty list needs no retry.
       retry={list.isEmpty ? undefined : list.retry}
       setMode={({ name }) => change({ formulation: name })}
       title="Formulation(Tablet/Capsule/Injection)"

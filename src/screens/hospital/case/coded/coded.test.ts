@@ -9,7 +9,7 @@ const row = (sno: number, id: string, typed: Partial<DrgEntry>): CaseRow<DrgEntr
     ...{ quantity: '2', units: '10', formulation: '', specificationname: '', ...typed },
   },
 });
-// A row between the first two was taken away.
+// A row between the first two was removed.
 const coded = {
   diagnostics: [row(1, 'a', {}), row(3, 'b', { quantity: '5' })],
   drugs: [row(1, 'c', {})],
@@ -22,7 +22,7 @@ const about = {
   userrole: 'RUVER',
 };
 
-test('coded rows go out in one list; with a discharge, all tell their quantity', () => {
+test('coded rows are sent in one list, and with a discharge all of them have a `quantity`', () => {
   const saved = drgDetails(coded, about, 'save');
   expect(saved.map(({ id, drgcode, typecode }) => [id, drgcode, typecode])).toEqual([
     [1, 'a', 'DIAG'],

@@ -3,19 +3,19 @@ import type { CasePerson, SnomedTerm } from '@/services/replies/caseReplies';
 import { recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** What a patient received, found by its international code; all else as it was typed. */
+/** Something that a patient received. `term` was found in the catalogue of medical terms, the texts were typed. */
 export interface DrgEntry {
   readonly sno: number;
   readonly term: SnomedTerm;
-  /** Of diagnostics it counts the tests, of consumables the pieces in a unit. */
+  /** For diagnostics this is the number of tests, for consumables the number of pieces in a unit. */
   readonly quantity: string;
-  /** The price of one. */
+  /** The price of one piece, not a number of units. */
   readonly units: string;
   readonly formulation: string;
   readonly specificationname: string;
 }
 
-/** In the order in which the servers take them. */
+/** The lists in the order in which the servers expect them. */
 export const codedLists = ['diagnostics', 'drugs', 'implants', 'consumables'] as const;
 export type CodedList = (typeof codedLists)[number];
 export type Coded = Readonly<Record<CodedList, readonly CaseRow<DrgEntry>[]>>;
@@ -24,14 +24,17 @@ export const nothingCoded: Coded = { diagnostics: [], drugs: [], implants: [], c
 
 const typecodes = { diagnostics: 'DIAG', drugs: 'DRG', implants: 'IMPL', consumables: 'CONS' };
 
-/** By whom and for whom it is coded. */
+/** The patient who received the rows, and the role of the user who enters them. */
 export interface Coding {
   readonly registrationid: Maybe<Identifier>;
   readonly person: CasePerson | undefined;
   readonly userrole: string | null;
 }
 
-/** The rows as the servers take them. A discharge repeats two of the quantities under their common name. */
+/**
+ * The rows as the servers expect them. With a discharge, the quantities of diagnostics and consumables are repeated in
+ * `quantity`.
+ */
 export function drgDetails(
   coded: Coded,
   { registrationid, person, userrole }: Coding,

@@ -21,27 +21,30 @@ const wholeNumber = {
 interface TypedField {
   field: keyof Typed;
   title: string;
-  /** On the row, where that has other words. */
+  /** The label on the row, if it differs from the title. */
   label?: string;
-  /** Without them any text is taken. */
+  /** Without rules, the box accepts any text. */
   rules?: typeof wholeNumber;
 }
 
 /** Everything in which the four lists of coded rows differ. */
 export interface CodedKind {
-  /** On the button that opens the sheet. */
+  /** The text on the button that opens the sheet. */
   add: string;
   title: string;
   name: string;
   placeholder: string;
   search: 'getDiagnostics' | 'getDrugs' | 'getSnomedImplants' | 'getConsumables';
-  /** What has to be typed besides the price. */
+  /** The boxes that have to be filled besides the price. */
   fields: readonly TypedField[];
-  /** It may be said in which form it was given. */
+  /** The sheet also offers the formulations of the drug, such as tablet or injection. */
   hasFormulation?: boolean;
-  /** What was found can be chosen from once more. */
+  /** The search results stay after a row is added, so that another one can be chosen. */
   keepsFound?: boolean;
-  /** What was typed into a closed sheet is known by this very record. */
+  /**
+   * The empty sheet. Each list needs an object of its own, because it is also the key under which `useKept` keeps the
+   * input of a closed sheet.
+   */
   blank: CodedChoice;
 }
 
@@ -100,12 +103,12 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
   },
 };
 
-/** Another drug comes in other forms. */
+/** The formulation is cleared, because another drug has other formulations. */
 export const withTerm = (chosen: SnomedTerm): Partial<CodedChoice> => ({ chosen, formulation: '' });
 
 export const PRICE = 'Unit Price';
 
-/** What a row still lacks, by the titles of the sheet. */
+/** The titles of the boxes in the sheet that still have to be filled. */
 export const missingOf = (
   { name, placeholder, fields }: CodedKind,
   { chosen, found, ...typed }: CodedChoice,
@@ -115,7 +118,7 @@ export const missingOf = (
   ...(plainAmount(typed.units) ? [] : [PRICE]),
 ];
 
-/** The row that can be added; nothing while something is missing. */
+/** The row that can be added, or undefined while something is missing. */
 export function codedEntry(
   kind: CodedKind,
   choice: CodedChoice,

@@ -18,7 +18,10 @@ import {
   nothingCoded,
 } from './coded';
 
-/** What the patient received, as long as the case is open: the servers don't give it back. */
+/**
+ * The rows of what the patient received. They are lost when the case is closed, because the servers don't send them
+ * back.
+ */
 export function useCoded({ registrationid, person }: Pick<Facts, 'registrationid' | 'person'>) {
   const roles = rolesIn(useAppState('currentUserRole'), constants.App_Name_Riru_Provider);
   const [rows, setRows] = useState(nothingCoded);
@@ -43,12 +46,15 @@ export function useCoded({ registrationid, person }: Pick<Facts, 'registrationid
     },
     remove: (list: CodedList, key: string): void =>
       setRows((now) => ({ ...now, [list]: now[list].filter((row) => row.key !== key) })),
-    /** All four go together. Missing while one is empty, and until something has changed since the last time. */
+    /**
+     * Saves all four lists together. It is undefined while a list is empty, and while nothing has changed since the
+     * last save.
+     */
     save:
       rows !== saved && codedLists.every((list) => rows[list].length > 0)
         ? once(() => mutate(rows))
         : undefined,
-    /** What goes out with the discharge, saved before or not. */
+    /** The rows that are sent with the discharge, whether they were saved before or not. */
     forDischarge: (): DrgTransactionDetail[] => detailsOf(rows, 'discharge'),
   };
 }

@@ -18,11 +18,11 @@ import {
   treatmentRow,
 } from './rowKinds';
 
-/** Treatments that stand under a heading of their own. */
+/** A part of the treatments, with a heading of its own. */
 export interface TreatmentList {
   title: string;
   kind: RowKind<TreatmentItem>;
-  /** Missing where all do. */
+  /** Which treatments belong under this heading. Without it, all do. */
   has?: (treatment: TreatmentItem) => boolean;
 }
 
@@ -31,15 +31,15 @@ type ListName = 'diagnosis' | 'treatments' | 'implants' | 'investigations' | 'er
 export interface ListsProps {
   request: Pick<StoredRequest, ListName>;
   treatments?: readonly TreatmentList[] | undefined;
-  /** Of treatments and implants. */
+  /** Writes the amounts of treatments and implants. */
   amount?: typeof chargedAmount;
-  /** With the amounts of the investigations. */
+  /** Each investigation shows its amount. */
   hasCosts?: boolean;
   implantKind?: RowKind<ImplantItem> | undefined;
   investigationKind?: RowKind<InvestigationItem> | undefined;
-  /** The vouchers, where their quantities can be changed. */
+  /** Replaces the list of e-RUPI items where their quantities can be changed. */
   erupi?: ReactNode;
-  /** Between diagnoses and treatments. */
+  /** Shown between the diagnoses and the treatments. */
   children?: ReactNode;
 }
 

@@ -9,14 +9,14 @@ import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
 import { walletNotice } from './wallet';
 
-/** What is said of an amount, which one it is, and what stands there for none. */
+/** A line with one amount. `none` is the text that is shown if there is no amount. */
 export type Total = readonly [
   label: string,
   field: Exclude<keyof AmountDetails, 'calculatedamount'>,
   none: string,
 ];
 
-/** Of a request that a payer works on, or soon will. */
+/** The totals of a case that the payer is processing, or is about to get. */
 export const processedTotals: readonly Total[] = [
   ['Total Package Amount(without any incentives): ', 'packageamount', '₹ 0.00'],
   ['Total Adjusted Package Amount(As per the guideline): ', 'totalamount', '₹ 0.00'],
@@ -25,7 +25,7 @@ export const processedTotals: readonly Total[] = [
   ['Miscellaneous Amount: ', 'misamount', 'NA'],
 ];
 
-/** From the approval to the claim. */
+/** The totals of a case from its approval to its claim. */
 export const treatedTotals: readonly Total[] = [
   ['Total Package Amount(without any incentives): ', 'packageamount', '₹ 0.00'],
   ['Total Adjusted Package Amount(As per the guideline): ', 'totalpackageamount', '₹ 0.00'],
@@ -34,7 +34,7 @@ export const treatedTotals: readonly Total[] = [
   ['Miscellaneous Amount: ', 'misamount', 'NA'],
 ];
 
-/** Of an approved request that is asked for again, or for more. */
+/** The totals of a resubmission or an enhancement. */
 export const reopenedTotals: readonly Total[] = [
   ['Total Package Amount(without incentives): ', 'packageamount', '₹ 0.00'],
   ['Total Adjusted Package Amount(As per the guidelines): ', 'totalpackageamount', '₹ 0.00'],
@@ -67,7 +67,7 @@ export const Totals = ({
 interface Costs {
   total: Maybe<Identifier>;
   wallet: Maybe<Identifier>;
-  /** The hospital lets the patient pay what the wallet does not. */
+  /** The hospital lets the patient pay the part that the wallet can't pay. */
   patientPays: boolean;
 }
 

@@ -8,7 +8,7 @@ import type {
 } from '@/services/replies/caseReplies';
 import { implantRow, investigationRow, packageCosts, packageRow, treatmentRow } from './rowKinds';
 
-/* The rows of a claim. What was asked for before is only read there. */
+/* The rows of a claim. The lists of the approved request are read-only there. */
 
 const implant: RowKind<ImplantItem> = {
   ...implantRow(),
@@ -18,7 +18,10 @@ const implant: RowKind<ImplantItem> = {
 
 const investigationLook = { file: 'Attachment(s)', mandatory: false };
 
-/** What the hospital adds is numbered from 1 again: in one list with the others only places tell them apart. */
+/**
+ * The investigations that the hospital adds to a claim have numbers from 1 again. In one list with the stored ones,
+ * their places are therefore shown in place of their numbers.
+ */
 export const claimedInvestigationRow = investigationRow(false, {
   ...investigationLook,
   isByPlace: true,
@@ -37,7 +40,7 @@ export const claimLists = {
   investigationKind: investigationRow(false, investigationLook),
 };
 
-/** One that the hospital adds to back its claim. */
+/** An investigation that the hospital adds to support its claim. */
 export const addedInvestigationRow = (hasAmount: boolean): RowKind<InvestigationItem> =>
   investigationRow(hasAmount, { mandatory: false });
 
@@ -53,7 +56,7 @@ export const drugRow: RowKind<DrugOrConsumable> = {
 export const claimPackageRow = (hasGst: boolean): RowKind<PackageAmountLine> =>
   packageRow({ hasGst, noStratification: 'NA', quantity: 'approvedquantity' });
 
-/** What the hospital asks for of a package; `isRead` where that can't be changed. */
+/** A package with the quantity that the hospital claims. `isRead` is set where this quantity can't be changed. */
 export const requestedRow = (hasGst: boolean, isRead = false): RowKind<PackageAmountLine> => ({
   title: claimPackageRow(hasGst).title,
   lines: (one) => [

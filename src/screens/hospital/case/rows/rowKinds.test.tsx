@@ -33,20 +33,20 @@ const line = { stratificationcost: '0', percentageguidelines: 50 };
 
 test.each([
   ['an amount of "0" is none', textOf(treatmentRow(), treatment), 'Amount: 0.00', 'Reason: '],
-  ['nothing known', textOf(treatmentRow(), {}), 'Amount: 0.00', 'Status: '],
-  ['just added', textOf(treatmentRow(), listed), 'Amount: ₹8,500.00', 'undefined'],
-  ['a part of it chosen', textOf(treatmentRow(), chosen), 'Amount: ₹95,000.00', '8,500'],
-  ['calculated', textOf(treatmentRow(), { ...chosen, amount: '0' }), 'Amount: 0.00', '₹'],
+  ['an empty treatment', textOf(treatmentRow(), {}), 'Amount: 0.00', 'Status: '],
+  ['a new treatment', textOf(treatmentRow(), listed), 'Amount: ₹8,500.00', 'undefined'],
+  ['a chosen stratification', textOf(treatmentRow(), chosen), 'Amount: ₹95,000.00', '8,500'],
+  ['calculated as free', textOf(treatmentRow(), { ...chosen, amount: '0' }), 'Amount: 0.00', '₹'],
   [
     'a reason and a status',
     textOf(treatmentRow({ isExplained: true, hasStatus: true }), treatment),
     'Reason: Worse\nStatus: Approved',
     'Attachment',
   ],
-  ['filed without an amount', filed({ ...chosen, amount: '' }), 'Amount: ₹95,000.00', '8,500'],
-  ['filed with a typed price', filed({ ...listed, dummyamount: '80000' }), '₹80,000.00', '8,500'],
-  ['filed as free', filed({ ...chosen, amount: 0 }), 'Amount: ₹0.00', '95'],
-  ['filed as "NA"', filed({ ...chosen, amount: 'NA' }), 'Amount: 0.00', '₹'],
+  ['stored without an amount', filed({ ...chosen, amount: '' }), 'Amount: ₹95,000.00', '8,500'],
+  ['stored with a known price', filed({ ...listed, dummyamount: '80000' }), '₹80,000.00', '8,500'],
+  ['stored as free', filed({ ...chosen, amount: 0 }), 'Amount: ₹0.00', '95'],
+  ['stored as "NA"', filed({ ...chosen, amount: 'NA' }), 'Amount: 0.00', '₹'],
   ['stored as 0', textOf(implantRow(storedAmount), { amount: 0 }), 'Amount: ₹0.00', 'undefined'],
   [
     'stored as "0"',
@@ -55,8 +55,8 @@ test.each([
     'undefined',
   ],
   ['an amount of "NA"', textOf(pastCaseRow, { submissionamount: 'NA' }), 'Amount: 0.00', '₹'],
-  ['granted nothing of a request', textOf(queriedLogRow, { amount: '0' }), 'amount: 0.00', '₹'],
-  ['granted nothing of a claim', textOf(claimLogRow, { amount: '0' }), 'amount: ₹0.00', 'Type'],
+  ['nothing approved of a request', textOf(queriedLogRow, { amount: '0' }), 'amount: 0.00', '₹'],
+  ['nothing approved of a claim', textOf(claimLogRow, { amount: '0' }), 'amount: ₹0.00', 'Type'],
   ['free of charge', textOf(investigationRow(false), { amount: '0' }), '', 'Amount'],
   [
     'no stratification',
@@ -70,7 +70,7 @@ test.each([
   expect(text).not.toContain(hidden);
 });
 
-test('one row of a history is open, at first the first one', () => {
+test('only one entry of a log is open, at first the first one', () => {
   const log = ['Registration', 'Claim'].map((process, at) => ({
     sno: at + 1,
     process,
@@ -86,7 +86,7 @@ test('one row of a history is open, at first the first one', () => {
   expect(open()).toEqual([]);
 });
 
-test('a voucher takes whole numbers up to its bound, and is judged when the box is left', async () => {
+test('an e-RUPI item accepts whole numbers up to its maximum, and refuses an empty box on leaving', async () => {
   const alert = jest.spyOn(alerts, 'showAlert').mockResolvedValue(0);
   const row: CaseRow<object> = {
     key: 'a',
@@ -106,9 +106,9 @@ test('a voucher takes whole numbers up to its bound, and is judged when the box 
   expect(asked).toHaveBeenLastCalledWith('3');
 });
 
-test('controls show only where somebody listens', () => {
+test('a row has a button only if the list has a handler for it', () => {
   const records = [{ sno: 2, display: 'Stent', attachments: '' as const }];
-  // A server may leave gaps in a list.
+  // A server may send null in place of an entry.
   show(<RowList kind={implantRow()} records={[null, ...records]} title="Implants" />);
   expect(screen.queryAllByRole('button')).toEqual([]);
   const removed = jest.fn();
@@ -133,7 +133,7 @@ function Implants({ names }: { names: string[] }): ReactElement {
   );
 }
 
-test('a second tap on a bin takes no other row, in no list', () => {
+test('a quick second tap on a remove button removes no other row, in any list', () => {
   const clock = jest.spyOn(performance, 'now').mockReturnValue(0);
   show(
     <>

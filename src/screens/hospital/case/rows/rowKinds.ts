@@ -28,7 +28,7 @@ export const logRow: RowKind<ActivityLogEntry> = {
   ],
 };
 
-/** Says what was granted besides. */
+/** A log entry with the amount that the payer approved. */
 const grantedLogRow = (granted: (amount: Amount) => Amount): RowKind<ActivityLogEntry> => ({
   ...logRow,
   aside: ({ type }) => type,
@@ -42,7 +42,7 @@ const grantedLogRow = (granted: (amount: Amount) => Amount): RowKind<ActivityLog
 
 export const queriedLogRow = grantedLogRow(chargedAmount);
 export const claimLogRow = grantedLogRow(storedAmount);
-/** Of a case that is over. */
+/** A log entry of a past case. */
 export const pastLogRow = grantedLogRow(
   (amount) => emptyOrNullCheck(amount, '') && parseStrintToINR(amount),
 );
@@ -66,30 +66,36 @@ export const referralComponentRow: RowKind<ReferralComponent> = {
   ],
 };
 
-/** Until the servers have calculated what a treatment costs, the price stands at which it is listed. */
+/** What a treatment costs. Until the servers have calculated its amount, its listed price is shown. */
 export const treatmentCost = ({ amount, stratamount, unitprice }: TreatmentItem): string =>
   emptyOrNullCheck(amount, null) === null
     ? positiveAmount(stratamount, chargedAmount(unitprice))
     : chargedAmount(amount);
 
-/** What a treatment costs in a request: what was typed for it stands before the calculated amount. */
+/**
+ * What a treatment costs in a request. `dummyamount`, the price at which it was added, comes before the calculated
+ * amount.
+ */
 export const requestedCost = (one: TreatmentItem): string =>
   treatmentCost({ ...one, amount: emptyOrNullCheck(one.dummyamount, one.amount) });
 
-/** The same once the request was sent: a treatment that the servers keep without an amount costs what its preview said. */
+/**
+ * What a treatment costs after the request was sent. If the servers have stored no amount, it costs what the preview
+ * showed.
+ */
 export const filedCost = (one: TreatmentItem): string =>
   emptyOrNullCheck(one.amount, null) === null ? requestedCost(one) : storedAmount(one.amount);
 
 interface TreatmentLook {
   amount?: (treatment: TreatmentItem) => string;
-  /** With its reason and its file, where it has them. */
+  /** The row shows the reason and the file of the treatment, if it has them. */
   isExplained?: boolean;
-  /** Length of the stay and code of the operation. */
+  /** The row shows the length of the stay (LOS) and the code of the operation (ICHI). */
   hasStay?: boolean;
   hasStatus?: boolean;
   /** Shown while there is no status yet. */
   noStatus?: string;
-  /** With the code of its procedure. */
+  /** The row shows the code of the procedure. */
   hasCode?: boolean;
 }
 
@@ -117,7 +123,7 @@ export const treatmentRow = ({
     isExplained && hasFile(attachments) && { title: 'Attachment', record: attachments },
 });
 
-/** So it reads on the servers' own forms. */
+/** This spelling is kept, because the servers' own forms have it too. */
 export const FILE = 'Attachmnet';
 
 export const implantRow = (amount = chargedAmount): RowKind<ImplantItem> => ({
@@ -129,7 +135,7 @@ export const implantRow = (amount = chargedAmount): RowKind<ImplantItem> => ({
   file: ({ attachments }) => ({ title: FILE, record: attachments }),
 });
 
-/** `hasAmount`: where none of them costs anything, no amount is shown. */
+/** Without `hasAmount` no row shows an amount, for instance because all investigations are free. */
 export const investigationRow = (
   hasAmount: boolean,
   { free = '0.00', file = FILE, mandatory = true, isByPlace = false } = {},
@@ -152,7 +158,10 @@ export const erupiRow: RowKind<ErupiItem> = {
   },
 };
 
-/** `floor`: how many were used already. Of some items fewer can be had. */
+/**
+ * `floor` is the number of vouchers that were redeemed already. A quantity can't be lower, unless the item's maximum
+ * is.
+ */
 export const updatedErupiRow = (floor: number): RowKind<ErupiItem> => ({
   ...erupiRow,
   lines: (item) => [...erupiRow.lines(item), ['Updated Quantity: ', item.quantity]],
@@ -178,7 +187,7 @@ export const voucherRow: RowKind<VoucherRow['record']> = {
   file: ({ attachments }) => ({ title: 'Upload/View Attachmnet', record: attachments }),
 };
 
-/** A row of what the patient received, with what was typed of it. */
+/** Something that the patient received, with its typed details. */
 export const codedRow = ({
   fields,
   hasFormulation = false,
@@ -202,15 +211,15 @@ export const careTeamRow: RowKind<CareTeamMember> = {
 
 export interface PackageLook {
   hasGst: boolean;
-  /** Where a stratification costs nothing. */
+  /** Shown where a stratification costs nothing. */
   noStratification?: string;
   guidelines?: string;
-  /** What was asked for, or what the payer granted of it. */
+  /** The quantity that is shown: the requested or the approved one. */
   quantity?: 'quantity' | 'approvedquantity';
   hasStatus?: boolean;
 }
 
-/** What becomes of its price. */
+/** The lines that lead from the cost of a package to its total amount. */
 export const packageCosts = (
   one: PackageAmountLine,
   { hasGst, guidelines = 'Adj Factor: ', hasStatus = false }: PackageLook,
@@ -223,7 +232,7 @@ export const packageCosts = (
   ['Total Amount: ', parseStrintToINR(one.netamount)],
 ];
 
-/** A part of the amount. */
+/** One of the packages that make up an amount. */
 export const packageRow = ({
   noStratification = '0.00',
   quantity = 'quantity',

@@ -1,7 +1,7 @@
 import type { Identifier, Maybe } from '@/settings/records';
 import { exceeds } from '../request';
 
-/** What is said where a request costs more than the cover still pays; nothing as long as it doesn't. */
+/** The notice that a request costs more than is left in the wallet, or undefined if it doesn't. */
 export function walletNotice(
   total: Maybe<Identifier>,
   wallet: Maybe<Identifier>,
@@ -11,7 +11,7 @@ export function walletNotice(
     return undefined;
   }
   const left = wallet ?? 0;
-  // In whole paise: what computers make of a difference would show more of them.
+  // Rounded to whole paise, because a difference of two decimal numbers may have many more digits.
   const rest = Number((Number(total) - Number(left)).toFixed(2));
   return patientPays
     ? `The amount exceeds Rs. ${left}. Patient is liable to pay Rs. ${rest}`

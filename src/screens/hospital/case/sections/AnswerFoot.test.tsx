@@ -19,7 +19,7 @@ const caseWith = (forms: ReturnType<typeof formOf>[]) => ({
   kind: { exit: 'SUBMIT CLAIM' },
   facts: { stored: { requestid: 'C1', isenhancedorresubmitted: 'N' }, forms: {} },
   forms,
-  // Whatever else is on file is only read here.
+  // All other saved forms are read-only here.
   mayFill: ({ formid }: { formid: number }) => formid !== 100008,
   claim: { problems: [], setProblems: jest.fn() },
   request: () => ({ person: {}, rows: nothing.rows, admission: { admissiontype: '' } }),
@@ -28,7 +28,7 @@ const caseWith = (forms: ReturnType<typeof formOf>[]) => ({
 
 afterEach(() => jest.restoreAllMocks());
 
-test('only what can be filled here holds a claim up, and it goes once all of that is saved', async () => {
+test('a claim waits for the forms that can be filled here, and is sent after they are saved', async () => {
   jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   const send = jest.spyOn(riru, 'submitClaim').mockResolvedValue({ message: 'success' });
   const answer = formOf(100023);

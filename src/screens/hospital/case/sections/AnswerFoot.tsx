@@ -12,12 +12,15 @@ import { claim } from '../preview/previewKinds';
 import type { SectionProps } from '../useCase';
 import { unfinishedIn } from '../view';
 
-/** A queried case always has a claim: an empty answer is a server fault, so offer a retry. */
+/** A queried claim is always stored, so an empty answer is a server fault and a retry is offered. */
 export const NoClaim = ({ at }: SectionProps): ReactElement => (
   <NotLoaded onRetry={() => void at.facts.readAgain()} text={useStrings().claimNotLoaded} />
 );
 
-/** Lists what the answer still lacks, or sends it with the claim, without a preview. */
+/**
+ * A button that sends the claim back with the answer to the payer's query, without a preview. If the answer lacks
+ * something, the problems are listed instead.
+ */
 export function AnswerFoot({ at }: SectionProps): ReactElement {
   const { stored } = at.facts;
   const { problems, setProblems } = at.claim;

@@ -5,7 +5,7 @@ import { constantStrings } from '@/settings/buttonLabels';
 import type { SectionProps } from '../useCase';
 import { NoRequest } from './treated';
 
-/** The case is read-only: the foot leads back. If the stored request came empty, it offers a retry too. */
+/** The foot of a read-only case leads back. If the stored request came empty, the foot offers a retry too. */
 export function BackFoot({ at }: SectionProps): ReactElement {
   const { basis } = at.facts;
   return (

@@ -20,14 +20,14 @@ import { Totals, treatedTotals } from '../rows/Totals';
 import type { SectionProps } from '../useCase';
 import { Unpriced } from './Unpriced';
 
-/** What the claim is worth, and what the hospital wants of it. */
+/** The calculated amount of the claim, and the amount and quantities that the hospital claims. */
 export function ClaimAmount({ at }: SectionProps): ReactElement {
   const { loading } = useStrings();
   const { amount, isCurrent, changePackages } = at.claim.amount;
   const packages = amount?.calculatedamount ?? [];
   const ask = (at: number, quantity: Maybe<Identifier>): void =>
     changePackages(packages.map((each, place) => (place === at ? { ...each, quantity } : each)));
-  // Beside what the person does: at the top at first, then below the quantities.
+  // The notice stands near the boxes that the clerk uses: at first at the top, later below the quantities.
   const notice = useFailure(at) ?? (!isCurrent && <AppText tone="quiet">{loading}</AppText>);
   return (
     <>
@@ -118,7 +118,7 @@ function Requested({ line, onAsk }: RequestedProps): ReactElement {
   );
 }
 
-/** Something that is said for a moment only, anew each time. */
+/** A message that disappears after a moment. `say` shows it again. */
 function useBriefly(): [isSaid: boolean, say: () => void] {
   const [times, setTimes] = useState(0);
   useEffect(() => {

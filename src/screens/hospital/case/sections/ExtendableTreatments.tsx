@@ -7,7 +7,7 @@ import { useExtension } from '../sheets/useExtension';
 import type { SectionProps } from '../useCase';
 import { Treatments } from './lists';
 
-/** The plus on an approved treatment asks for more days of it. */
+/** The treatments, with a plus button on each approved one for which more days can be requested. */
 export function ExtendableTreatments({ at }: SectionProps): ReactElement {
   const { extension, extend, close } = useExtension(at);
   const treatments = recordsOf(at.rows.treatments);

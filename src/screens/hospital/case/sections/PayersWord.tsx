@@ -13,7 +13,7 @@ interface Props extends SectionProps {
   title: 'payersQuestion' | 'refusalReason';
 }
 
-/** What the payer has written of a case, where it is to be answered. The log has it too, many steps before. */
+/** The payer's last remarks, shown where the clerk answers them. The log has them too, but many steps earlier. */
 export function PayersWord({ at, title }: Props): ReactElement | null {
   const strings = useStrings();
   const log = useQuery(ask.log(at.facts.registrationid, at.kind.isQueried));

@@ -3,7 +3,9 @@ import { Button } from '@/components/Button';
 import { ProblemList } from '@/components/ProblemList';
 import type { SectionProps } from '../useCase';
 
-/** Says what a request still lacks, or opens its preview. Above it stands why nothing can be calculated, if so. */
+/**
+ * A button that opens the preview, or lists what the request still lacks. It is off while no amount can be calculated.
+ */
 export const PreviewFoot = ({ at }: SectionProps): ReactElement => (
   <>
     <ProblemList problems={at.problems} />

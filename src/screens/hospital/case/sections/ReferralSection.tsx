@@ -24,7 +24,7 @@ import type { Referral } from '../request';
 import { referralComponentRow } from '../rows/rowKinds';
 import type { Case } from '../useCase';
 
-/** Nothing where the number isn't known. */
+/** The referral with this number, or null if the servers don't know it. */
 async function lookUp(referral_Id: string): Promise<ReferralLookupResult | null> {
   const reply = await riru.getRefferralDetails({ referral_Id });
   if (Object.keys(reply).length === 0) {
@@ -36,7 +36,7 @@ async function lookUp(referral_Id: string): Promise<ReferralLookupResult | null>
   return reply;
 }
 
-/** By whom the patient was sent: typed from a paper, or looked up by its number. */
+/** The referral with which the patient came. The clerk types it from a paper, or looks it up by its number. */
 export function ReferralSection({ at }: { at: Case }): ReactElement {
   const { details, isFound } = at.referral;
   const change = (part: Partial<Referral>): void =>

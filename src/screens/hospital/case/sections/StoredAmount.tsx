@@ -9,7 +9,7 @@ interface Props extends SectionProps, Omit<PackageLook, 'hasGst'> {
   totals: readonly Total[];
 }
 
-/** What was granted, as it stands in the stored request. */
+/** The amount in the stored request, which is not calculated again. */
 export const StoredAmount = ({ at, totals, ...look }: Props): ReactElement => {
   const amount = recordOf(at.facts.stored?.amount);
   return (

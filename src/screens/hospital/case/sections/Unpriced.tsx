@@ -3,7 +3,9 @@ import { NotLoaded } from '@/components/NotLoaded';
 import { useStrings } from '@/Store/useStrings';
 import type { SectionProps } from '../useCase';
 
-/** Prices depend on the hospital's profile and tax rate: if they can't be loaded, no amount is calculated. */
+/**
+ * Offers a retry if the hospital's profile or tax rate couldn't be loaded. No amount can be calculated without them.
+ */
 export function Unpriced({ at }: SectionProps): ReactElement | null {
   const { hospitalNotLoaded, gstNotLoaded } = useStrings();
   const { unpriced, askAgain } = at.facts;

@@ -5,7 +5,7 @@ import { AmountSection } from './AmountSection';
 import * as lists from './lists';
 import { ReferralSection } from './ReferralSection';
 
-/** What each step shows that is not made of forms. */
+/** The components of the steps that don't consist of forms. */
 export const bodies: Readonly<Partial<Record<Section, ComponentType<SectionProps>>>> = {
   past: lists.PastCases,
   log: lists.Log,

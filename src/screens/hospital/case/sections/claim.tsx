@@ -13,7 +13,7 @@ import { Adder, filing, removing } from './lists';
 
 /* The steps of a claim. */
 
-/** The request as it was granted; of its e-RUPI items others can be asked for. */
+/** The approved request. Only the quantities of its e-RUPI items can be changed. */
 export function TreatmentDetails({ at }: SectionProps): ReactElement {
   return Object.values(at.rows).every(({ length }) => length === 0) ? (
     <EmptyRecords />

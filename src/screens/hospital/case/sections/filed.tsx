@@ -10,7 +10,7 @@ import { processedTotals } from '../rows/Totals';
 import type { SectionProps } from '../useCase';
 import { StoredAmount } from './StoredAmount';
 
-/* What was sent for a case, as a server has it. */
+/* The steps of a read-only case. They show the request or claim that the servers have stored. */
 
 export const Lists = ({ at }: SectionProps): ReactElement => (
   <RequestLists

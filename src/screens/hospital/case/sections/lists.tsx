@@ -41,7 +41,7 @@ export function Adder({ at, list, title, Sheet }: AdderProps): ReactElement | nu
   ) : null;
 }
 
-/** Whether a row of what was approved came with its file. */
+/** Whether an approved row already had a file when the case was loaded. */
 const cameFiled = ({ facts: { stored } }: Case, list: ListName, record: unknown): boolean =>
   (list === 'implants' || list === 'investigations') &&
   entriesOf<ImplantItem | InvestigationItem>(stored?.[list]).some(
@@ -49,7 +49,7 @@ const cameFiled = ({ facts: { stored } }: Case, list: ListName, record: unknown)
       isSameId(id, (Object(record) as ImplantItem | InvestigationItem).id) && hasFile(attachments),
   );
 
-/** Some kinds of cases leave alone what was approved, but for a file that it still lacks. */
+/** Some kinds of cases don't allow changes to approved rows, except to add a missing file. */
 export const allowing =
   (at: Case, list: ListName) =>
   (action: RowAction, { origin, record }: { origin: string; record: unknown }): boolean =>
@@ -57,7 +57,10 @@ export const allowing =
     origin === 'added' ||
     (action === 'file' && !cameFiled(at, list, record));
 
-/** What this kind of case lets people do with the rows of a list. */
+/**
+ * The handler for removing a row. It is undefined if this kind of case doesn't allow that, and the button is hidden
+ * then.
+ */
 export const removing = ({ kind, edit }: Case, list: ListName) =>
   kind.rights[list].remove
     ? ({ key }: { key: string }) => edit({ type: 'remove', list, key })
@@ -72,7 +75,7 @@ export const filing = ({ kind, edit }: Case, list: 'implants' | 'investigations'
 const firstPast = { place: 0 };
 const firstEntry = { place: 0 };
 
-/** Which card is open stays so while the person looks at other steps. */
+/** Remembers which card of a list is open while the clerk is at other steps. */
 function useFold({ kept }: Case, first: { place: number }) {
   const [{ place }, change] = useKept(kept, first);
   return [place, (next: number) => change({ place: next })] as const;
@@ -119,7 +122,7 @@ export const Diagnoses = ({ at }: SectionProps): ReactElement => (
 );
 
 interface TreatmentsProps extends SectionProps {
-  /** Beside the lines of each. */
+  /** Shown beside the lines of each treatment. */
   beside?: (treatment: TreatmentItem) => ReactNode;
 }
 
@@ -183,7 +186,7 @@ export const Erupi = ({ at }: SectionProps): ReactElement => (
   />
 );
 
-/** One doctor answers for a case. */
+/** A case has only one doctor, so the button that adds one disappears after that. */
 export const CareTeam = ({ at }: SectionProps): ReactElement => (
   <>
     {at.rows.careteam.length === 0 && (

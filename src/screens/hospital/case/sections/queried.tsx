@@ -13,7 +13,7 @@ import { NoClaim } from './AnswerFoot';
 import { Erupi } from './claim';
 import { StoredAmount } from './StoredAmount';
 
-/* A claim about which the payer has asked something. */
+/* The steps of a claim about which the payer has asked something. */
 
 export const Lists = ({ at }: SectionProps): ReactElement =>
   at.facts.stored?.requestid ? (
@@ -26,11 +26,11 @@ export const Lists = ({ at }: SectionProps): ReactElement =>
     <NoClaim at={at} />
   );
 
-/** Those that the query asks for stand on steps of their own. */
+/** The read-only forms of the claim. The forms that the payer's query asks for have their own steps. */
 export function OtherForms({ at }: SectionProps): ReactElement | null {
   const { forms } = at.facts;
   if (!forms) {
-    // The screen itself says that they are missing.
+    // The screen itself says that the forms are missing.
     return null;
   }
   const others = forms.saved.filter(({ formid }) => !at.mayFill({ formid, cameSaved: true }));

@@ -15,7 +15,7 @@ import { treatedTotals } from '../rows/Totals';
 import type { SectionProps } from '../useCase';
 import { StoredAmount } from './StoredAmount';
 
-/* What shows otherwise once a patient is treated: the request as it was approved. */
+/* The steps that look different while a patient is under treatment: they show the approved request. */
 
 export const Treatments = ({ at }: SectionProps): ReactElement => (
   <RowList kind={approvedTreatment} rows={at.rows.treatments} />
@@ -40,7 +40,10 @@ export function Investigations({ at }: SectionProps): ReactElement {
 
 const settledLook = { free: '₹ 0.00', file: 'Attachmnet(s)' };
 
-/** The lowest quantities depend on how many vouchers were redeemed: if the vouchers can't be loaded, offer a retry. */
+/**
+ * The lowest quantity depends on the number of redeemed vouchers, so a retry is offered if the vouchers can't be
+ * loaded.
+ */
 export const Erupi = ({ at }: SectionProps): ReactElement => (
   <>
     {at.facts.askForVouchers && <NotLoaded onRetry={at.facts.askForVouchers} />}
@@ -60,12 +63,12 @@ export const Amount = ({ at }: SectionProps): ReactElement => (
   <StoredAmount at={at} noStratification="Not Available" totals={treatedTotals} />
 );
 
-/** A treated patient always has a request: an empty answer is a server fault, so offer a retry. */
+/** A treated patient always has a stored request, so an empty answer is a server fault and a retry is offered. */
 export const NoRequest = ({ at }: SectionProps): ReactElement => (
   <NotLoaded onRetry={() => void at.facts.readAgain()} text={useStrings().formNotLoaded} />
 );
 
-/** The ways to ask for more, or anew, as far as the payer has left them open. */
+/** The buttons for a resubmission and an enhancement. Each is shown only if the payer allows it. */
 export function Exits({ at }: SectionProps): ReactElement {
   const navigation = useNavigation();
   const offered = at.facts.stored?.isenhancedorresubmitted ?? '';
