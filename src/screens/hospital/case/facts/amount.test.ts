@@ -34,11 +34,11 @@ test.each([
   [{ totalamount: 'NA' }, false],
   ['', false],
   [{ totalamount: '900', calculatedamount: [null] }, true],
-])('%j is none, where packages are needed: %s', async (body, needsPackages) => {
+])('%j is not an amount (packages are needed: %s)', async (body, needsPackages) => {
   await expect(ask(body, needsPackages).answer).rejects.toThrow('could not be read');
 });
 
-test('only investigations that cost nothing stay out of the calculation', async () => {
+test('only investigations that cost nothing are left out of the calculation', async () => {
   const { server, answer } = ask({ totalamount: 0 });
   await answer;
   const { investigations } = JSON.parse(server.sent[0]?.body ?? '');

@@ -8,7 +8,7 @@ import type { CaseRows } from '../edits';
 import { type Lists, listsOf } from '../request';
 import { silent } from './queries';
 
-/** Of which an amount is made up. */
+/** The packages that make up an amount. */
 export const packagesIn = (amount: Maybe<AmountDetails | ''>): readonly PackageAmountLine[] =>
   entriesOf(recordOf(amount).calculatedamount);
 
@@ -20,16 +20,22 @@ export interface AmountQuestion {
   hospitalid: Maybe<Identifier>;
   processtype: string;
   rows: CaseRows;
-  /** From which the servers start. Not in the query's key: each answer brings others, and would ask for the next. */
+  /**
+   * The packages that the calculation starts from. They are not in the query's key: each answer changes them, so each
+   * answer would start another query.
+   */
   packages: () => Listed<PackageAmountLine>;
-  /** An answer without any packages tells nothing. */
+  /** An answer without packages counts as a failure. */
   needsPackages: boolean;
 }
 
 const bare = <Row extends { attachments?: unknown }>(rows: readonly Row[]): object[] =>
   rows.map(({ attachments, ...row }) => row);
 
-/** All that a price can depend on, typed ones included, but no files. */
+/**
+ * Everything that a price can depend on, for the key of a query. Files are left out, since they would make the key too
+ * long.
+ */
 export const priced = ({
   treatments,
   investigations,
@@ -42,17 +48,18 @@ export const priced = ({
   implants: bare(implants),
 });
 
-/** An amount of 0 is valid. A missing amount is not: any request would seem to fit the wallet. */
+/** An amount of 0 is valid. A missing amount is not, because any request would then seem to fit the wallet. */
 const isTotal = (amount: Maybe<Identifier>): boolean =>
   /\d/.test(String(amount)) && !Number.isNaN(Number(amount));
 
-/** What a request costs: one query for the screen that shows it and the button that sends it. */
+/** The amount of a request. The step that shows it and the button that opens the preview use the same query. */
 export function amountOf({ rows, packages, ...question }: AmountQuestion) {
   const lists = listsOf(rows);
   const charged = {
     ...lists,
-    // What costs nothing is no part of the calculation, only of the request. A price of "" is nothing, a missing one may
-    // be any.
+    // Investigations that cost nothing are sent with the request, but are not part of the calculation. The amount ""
+    // means that an investigation costs nothing. If the amount is missing, the price isn't known, so the investigation
+    // stays in.
     investigations: lists.investigations.filter(({ amount }) => Number(amount ?? Number.NaN) !== 0),
   };
   return queryOptions({

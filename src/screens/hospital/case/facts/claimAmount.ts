@@ -16,8 +16,8 @@ interface Question {
 }
 
 /**
- * What a claim is worth. The quantities that the hospital asks for go out within the packages; the lists are those of the
- * stored claim.
+ * The calculated amount of a claim. The quantities that the person typed are sent within the packages; the lists are
+ * those of the stored claim.
  */
 export function claimAmountOf(
   question: Question,
@@ -43,7 +43,8 @@ export function claimAmountOf(
       if (lines.length === 0) {
         throw CallFailure.unreadable(amount);
       }
-      // The servers keep room for what is wrong with each; the app tells it at once.
+      // The servers have a field for what is wrong with a package. It goes back empty, because the app doesn't accept a
+      // wrong quantity.
       return { ...amount, calculatedamount: lines.map((each) => ({ ...each, errorMsg: '' })) };
     },
     meta: silent,

@@ -30,20 +30,20 @@ beforeEach(() => queryClient.clear());
 type Answer = Parameters<ReturnType<typeof fakeServer>['answer']>[1];
 
 test.each<[string, object, Answer[], unknown]>([
-  // A new request begins blank; over one that was sent, blank lists would go out.
+  // A new request may begin empty. If the request was sent before, empty lists would replace the sent ones.
   ...[empty, none, { body: [] }, { body: { remarks: '' } }, no].flatMap(
     (answer): [string, object, Answer[], unknown][] => [
       ['a new request', stored('N'), [answer], expect.any(Object)],
-      ['a queried one', stored('Q'), [answer], 'failure'],
+      ['a queried request', stored('Q'), [answer], 'failure'],
     ],
   ),
   ['a new request', stored('N'), [missing], {}],
   ['a new request', stored('N'), [trouble], 'failure'],
-  ['a queried one', stored('Q'), [missing], 'failure'],
-  // The call for saved forms fails if there are none.
+  ['a queried request', stored('Q'), [missing], 'failure'],
+  // The call for saved forms may answer with an error if there are none.
   ...[missing, silent, trouble].flatMap((answer): [string, object, Answer[], unknown][] => [
     ['forms of a new request', ask.caseForms('1000', 27, preAuth), [answer, none], noForms],
-    ['forms of a queried one', ask.caseForms('1000', 27, preAuthQueried), [answer], 'failure'],
+    ['forms of a queried request', ask.caseForms('1000', 27, preAuthQueried), [answer], 'failure'],
     ['forms of treatments', ask.savedProcedureForms('1000', ['K7'], 'R'), [answer], []],
   ]),
   ['forms of treatments', ask.savedProcedureForms('1000', ['K7']), ['no answer'], 'failure'],
@@ -54,27 +54,27 @@ test.each<[string, object, Answer[], unknown]>([
     [],
   ]),
   ['a tax rate', ask.gst(1, 2), [silent], 'failure'],
-  ['a queried one', stored('Q'), [{ body: { requestid: 1 } }], { requestid: 1 }],
+  ['a queried request', stored('Q'), [{ body: { requestid: 1 } }], { requestid: 1 }],
   ['new investigations', investigations('N'), [no], []],
   ['new investigations', investigations('N'), [trouble], 'failure'],
   ['approved investigations', investigations('R'), [no], 'failure'],
   ['approved investigations', investigations('R'), [none], []],
-  ['vouchers of nobody', vouchers, [empty], []],
-  ['vouchers of nobody', vouchers, [no], []],
+  ['vouchers without a number', vouchers, [empty], []],
+  ['vouchers without a number', vouchers, [no], []],
   ['vouchers', vouchers, [number, empty], []],
   ['vouchers', vouchers, [number, rows], [{ id: 1 }]],
   ['vouchers', vouchers, [number, trouble], 'failure'],
   ['implants', ask.implants(1, 2, [7]), [no], []],
   ['past cases', ask.pastCases('P1', 2), [words], []],
-  ['past cases, for a query', ask.pastCases('P1', 2, true), [words], []],
+  ['past cases for the answer to a query', ask.pastCases('P1', 2, true), [words], []],
   ['past cases', ask.pastCases('P1', 2), [{ status: 502, body: 'Bad gateway' }], 'failure'],
   ['a log', ask.log('1000'), [no], []],
-  ['a log with a question in it', ask.log('1000', true), [no], 'failure'],
+  ['the log of a queried case', ask.log('1000', true), [no], 'failure'],
   ['a patient', ask.person('1000'), [none], 'failure'],
   ['a hospital', ask.hospitalProfile(1, 2), [{ body: {} }], 'failure'],
   ['a hospital', ask.hospitalProfile(1, 2), [{ body: { propertylist: null } }], expect.any(Object)],
   ['filled forms', ask.filledForms('1000'), [{ body: { forms: [null] } }], 'failure'],
-])('%s (%#)', async (_what, query, answers, expected) => {
+])('the query for %s reads its answer (%#)', async (_what, query, answers, expected) => {
   const server = fakeServer();
   const left = [...answers];
   server.answer('', () => left.shift() as never);
@@ -83,7 +83,7 @@ test.each<[string, object, Answer[], unknown]>([
 });
 
 test.each(['null', { response: { forms: '' } }])(
-  'where %j lists no blank form, none is asked for, and the saved ones show',
+  'if %j lists no blank form, none is loaded, and the saved ones show',
   async (body) => {
     const server = fakeServer();
     const saved = [{ formid: '7' }];
@@ -99,7 +99,7 @@ test.each<[string, object[], 'opens' | 'fails']>([
   ['nothing is saved', [], 'fails'],
   ['another form is saved', [{ formid: '7' }], 'fails'],
   ['all of them are saved', [{ formid: '7' }, { formid: '8' }], 'opens'],
-])('where listed forms have no design and %s, a new case %s', async (_, saved, expected) => {
+])('if no blank form comes and %s, a new case %s', async (_, saved, expected) => {
   const server = fakeServer();
   server.answer('/dynamicform/info', { body: { forms: saved } });
   const forms = [7, 8].map((formid) => ({ formid, formtype: 'CarePlan' }));

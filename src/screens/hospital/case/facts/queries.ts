@@ -16,8 +16,8 @@ import type { CaseKind } from '../kinds/kind';
 import { requestModes } from '../requestModes';
 
 /*
- * What the servers say of a case. The screen observes these queries, and its buttons wait for the same ones. Their keys
- * hold what the answer depends on, never records with files in them.
+ * The queries for all that the servers know of a case. The screen shows their answers, and its buttons wait for the
+ * same queries. A key holds what the answer depends on, but never a record with a file in it.
  */
 
 export type Id = Maybe<Identifier>;
@@ -26,7 +26,7 @@ type Ids = readonly Id[];
 export const told = { ...staysOpen, button: 'Ok' } as const;
 export const silent = { ...told, alert: false, overlay: false } as const;
 
-/** An answer without a single field, or entry, tells nothing. Where there is something for certain, it is a failure. */
+/** Throws if an answer has no field and no entry. It is for calls that always have something to answer. */
 export const filled = <Reply extends object>(reply: Reply): Reply => {
   if (Object.keys(reply).length === 0) {
     throw CallFailure.unreadable(reply);
@@ -41,7 +41,7 @@ export const person = (registrationid: Id) =>
     meta: told,
   });
 
-/** Of the patient, in Base64. */
+/** The photo of the patient, in Base64. */
 export const photo = (registrationid: Id, image: unknown) =>
   queryOptions({
     queryKey: ['case', registrationid, 'photo', image],
@@ -60,7 +60,9 @@ export const pastCases = (benid: Id, hospitalid: Id, isQueried = false) =>
     meta: told,
   });
 
-/** Of a queried case it holds what the payer has asked: its failure is told. */
+/**
+ * The activity log of a case. In a queried case it holds the payer's query, so an alert tells if it can't be loaded.
+ */
 export const log = (registrationid: Id, isQueried = false) =>
   queryOptions({
     queryKey: ['case', registrationid, 'log', isQueried],
@@ -82,7 +84,10 @@ const nothingStored: StoredRequest = {};
 /** The call for saved forms may answer with any error status if there are none. */
 const anyStatus = (): boolean => true;
 
-/** `mode` is in the key, so that each case screen loads its own copy: a treated patient's vouchers change on the server. */
+/**
+ * `mode` is in the key, so that each case screen loads its own copy. The copy of another screen may be out of date: the
+ * vouchers of a treated patient change on the server.
+ */
 export const storedRequest = (
   registrationid: Id,
   origin: 'request' | 'claim' = 'request',
@@ -94,7 +99,8 @@ export const storedRequest = (
       if (mode === requestModes.new) {
         // An unsaved draft on the phone overrides what the server has.
         const held = await resumeDraft(registrationid);
-        // After any error status but 404 the server may have a draft. Only a draft on the phone can replace it.
+        // The status 404 means that the server has no draft. After another error status it may have one, and only a
+        // draft on the phone can replace that.
         const isNone = ({ status }: CallFailure): boolean => status === 404 || held !== undefined;
         const request = riru.getPreAuthInfo({ registrationid });
         return { ...(await request.catch(orNone(nothingStored, isNone))), ...held };
@@ -113,7 +119,7 @@ export const storedRequest = (
     meta: told,
   });
 
-/** Begins a new request with empty lists, whatever the server may have of it. */
+/** Begins a new request with empty lists, even if the server has a draft of it. */
 export const startEmpty = (registrationid: Id): void => {
   queryClient.setQueryData(
     storedRequest(registrationid, 'request', requestModes.new).queryKey,
@@ -124,7 +130,7 @@ export const startEmpty = (registrationid: Id): void => {
 const savedForms = (registrationid: Id): Promise<readonly DynamicForm[]> =>
   riru.getDynamicFormInfov3({ registrationid, referenceid: null, view: 'Form' });
 
-/** Of a case that was sent: whatever was to be filled is there. */
+/** The filled forms of a case whose request was sent. Such a case always has some, so an empty answer is a failure. */
 export const filledForms = (registrationid: Id) =>
   queryOptions({
     queryKey: ['case', registrationid, 'filled forms'],
@@ -132,7 +138,7 @@ export const filledForms = (registrationid: Id) =>
     meta: told,
   });
 
-/** A past case as its payer has it, by the whole of its id. */
+/** A past case as the payer has it. `caseid` is the whole id, of which the registration id is only the last part. */
 export const claimView = (caseid: Id) =>
   queryOptions({
     queryKey: ['claim view', caseid],
@@ -143,13 +149,16 @@ export const claimView = (caseid: Id) =>
 export interface CaseFormsReply {
   readonly saved: readonly DynamicForm[];
   readonly designs: readonly DynamicForm[];
-  /** By which investigations ask for forms of their own; mostly one. */
+  /** The entries of the servers' list that are sent to load the form of an investigation. Mostly there is one. */
   readonly investigationTemplates: readonly unknown[];
 }
 
 const typeIn = (template: unknown): string => String(Object(template).formtype ?? '').toLowerCase();
 
-/** Saved forms first: only without any the servers want to know for which step the blank ones are. */
+/**
+ * The saved forms of a case, and the blank ones. The saved forms are loaded first, because the call for the blank ones
+ * names the step of the case only if no form is saved.
+ */
 export const caseForms = (
   registrationid: Id,
   careplanid: Id,
@@ -158,7 +167,10 @@ export const caseForms = (
     hasBlankForms,
     hasFormsOfAnyType = false,
     isQueried = false,
-    /** In the key, so that each case screen loads its own copy: the screen below doesn't learn what this one saves. */
+    /**
+     * `mode` is in the key, so that each case screen loads its own copy. The copy of another screen may lack what was
+     * saved since.
+     */
     mode,
   }: CaseKind,
 ) =>
@@ -168,7 +180,8 @@ export const caseForms = (
       ...[hasFormsOfAnyType, mode, isQueried],
     ],
     queryFn: async (): Promise<CaseFormsReply> => {
-      // A submitted request has saved forms: an empty answer is a failure, or blank forms would replace the filled ones.
+      // A request that was sent always has saved forms, so an empty answer is a failure. Otherwise blank forms would
+      // replace the filled ones.
       const saved = await (mode === requestModes.new
         ? savedForms(registrationid).catch(orNone([], anyStatus))
         : savedForms(registrationid).then(filled));
@@ -187,7 +200,7 @@ export const caseForms = (
         ...(saved.length === 0 && { statusid: status }),
       });
       if (mode === requestModes.new && designs.length === 0 && !wanted.every(isSaved)) {
-        // The request would be refused for a form that nobody could fill in.
+        // Without this failure the request would later be refused, because of a form that nobody could fill in.
         throw CallFailure.unreadable(designs);
       }
       // A query can't be answered without a form: either a blank one or the saved answer, which can be corrected.
@@ -201,7 +214,10 @@ export const caseForms = (
     meta: told,
   });
 
-/** What was issued for a case to be paid by e-RUPI; known there by another number, if at all. */
+/**
+ * The e-RUPI vouchers of a case. The servers keep them under another number, which a case without vouchers may not
+ * have.
+ */
 export const vouchers = (registrationId: Id, careplanId: Id, providerid: Id) =>
   queryOptions({
     queryKey: ['case', registrationId, 'vouchers', careplanId, providerid],
@@ -231,7 +247,7 @@ export const gst = (policyid: Id, hospitalid: Id) =>
     meta: told,
   });
 
-/** What is filled of the forms that treatments bring. */
+/** The saved forms that belong to treatments. */
 export const savedProcedureForms = (registrationid: Id, procedurecodes: Ids, mode = '') =>
   queryOptions({
     queryKey: ['case', registrationid, 'saved procedure forms', procedurecodes, mode],
@@ -242,7 +258,7 @@ export const savedProcedureForms = (registrationid: Id, procedurecodes: Ids, mod
     meta: silent,
   });
 
-/** The same forms blank, for those that are not filled yet. */
+/** The blank forms that belong to treatments. They are used for what isn't saved yet. */
 export const procedureDesigns = (careplanid: Id, statusid: number, procedurecodes: Ids) =>
   queryOptions({
     queryKey: ['procedure designs', careplanid, statusid, procedurecodes],
@@ -271,7 +287,7 @@ export const doctors = (hospitalid: Id, specialities: readonly object[]) =>
     meta: silent,
   });
 
-/** What a claim can be backed with, besides what the treatments have asked for before. */
+/** The investigations that a hospital can add to a claim. */
 export const claimInvestigations = (careplanid: Id, hospitalid: Id, procedureid: Ids) =>
   queryOptions({
     queryKey: ['claim investigations', careplanid, hospitalid, procedureid],
@@ -280,7 +296,7 @@ export const claimInvestigations = (careplanid: Id, hospitalid: Id, procedureid:
     meta: silent,
   });
 
-/** Of an investigation: most have no form of their own, and where none can be had they do without. */
+/** The form of an investigation. Most investigations have none, so a form that can't be loaded counts as none. */
 export const investigationForm = (
   careplanid: Id,
   statusid: number,
@@ -302,15 +318,15 @@ interface Asking {
   hospitalid: Id;
   status: number;
   procedureid: Ids;
-  /** None where investigations have no forms of their own. */
+  /** Empty if investigations have no forms of their own. */
   templates: readonly unknown[];
   /** The mode of the request that the investigations are for. */
   mode: CaseKind['mode'];
 }
 
 /**
- * What the treatments ask for, each with its own form or without one: a row that joined the case before its form came
- * would stay without it.
+ * The investigations that the treatments ask for, each together with its form, if it has one. They have to come
+ * together: an investigation that is added to the case before its form is loaded would never get the form.
  */
 export const investigations = ({
   careplanid,
@@ -325,7 +341,8 @@ export const investigations = ({
     queryFn: async (): Promise<OfferedInvestigation[]> => {
       const question = { careplanid, hospitalid, process: 'PREAUTH', procedureid };
       const asked = riru.getInvestigations(question);
-      // Of a request that was sent, none would take the stored ones away.
+      // If the request was sent before, an empty list would hide its stored investigations. So only a new request takes
+      // an error as "none".
       const rows = await (mode === requestModes.new ? asked.catch(orNone([])) : asked);
       return Promise.all(
         rows.map(async (row) => ({

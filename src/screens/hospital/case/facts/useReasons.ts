@@ -7,7 +7,7 @@ import { constants } from '@/settings/constants';
 import { entriesOf } from '@/settings/helpers';
 import { type Id, silent } from './queries';
 
-/** For which something may be asked of a payer, as far as the person's role goes. */
+/** The reasons that a person in this role can give when asking a payer for something. */
 export function useReasons(careplanid: Id, process: string, action = process) {
   const entity = useAppState('currentUserRole');
   const question = {

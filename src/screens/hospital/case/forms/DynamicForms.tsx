@@ -30,9 +30,12 @@ interface Props {
   isSaved: boolean;
   onSave: () => void;
   onEdit: () => void;
-  /** Stands below the title of each group. */
+  /** What is shown below the title of each group. */
   underTitle?: ReactNode;
-  /** What another button has complained of: what is missing here, or that it isn't saved, comes into view. */
+  /**
+   * Set when another button can't go on without these forms. The page then moves to what is missing in them, or to
+   * their own button.
+   */
   complaint?: object | undefined;
 }
 
@@ -47,7 +50,7 @@ export function DynamicForms({
 }: Props): ReactElement {
   const { kind, forms, subscribe } = open;
   const complete = useSyncExternalStore(subscribe, () => isComplete(kind, forms()));
-  // Two hundred fields take a slow phone more than a second: the first group shows at once, the others after it.
+  // Two hundred fields take a slow phone more than a second, so the first group shows at once and the others after it.
   const isWhole = useDeferredValue(true, false);
   const places = forms().flatMap((each, form) =>
     groupsOf(each).flatMap((one, group): GroupPlace[] => (one ? [{ form, group }] : [])),
@@ -71,7 +74,10 @@ export function DynamicForms({
   );
 }
 
-/** A component of its own, drawn after the fields, so that typing waits neither for this list nor for the other fields. */
+/**
+ * The list of the missing fields. It is a component of its own, drawn after the fields, so that typing waits neither
+ * for this list nor for the other fields.
+ */
 function Lacking({ open: { kind, forms, subscribe } }: Pick<Props, 'open'>): ReactElement {
   const names = useSyncExternalStore(subscribe, () => missingFields(kind, forms()).join('\n'));
   const shown = useDeferredValue(names, '');
@@ -96,7 +102,7 @@ function Group({
   const { kind, forms, subscribe } = open;
   const drawn = () =>
     entriesOf(groupAt(forms(), place)?.subfields).filter((field) => isDrawn(kind, field));
-  // One text, since a new list at each look would never come to rest.
+  // The ids are joined into one text, because React would draw again without end if it got a new list each time.
   useSyncExternalStore(subscribe, () =>
     drawn()
       .map(({ fieldid }) => fieldid)

@@ -16,11 +16,11 @@ const all = 'Signed on, 05/01/2026, Witness, -, Agrees, Y, Paper, consent.pdf';
 const bodyMass = (value: string) => [{ fieldid: 100023, type: 'text', label: 'BMI', value }];
 
 test.each([
-  ['a consent, as it is on file', 100024, subfields, false, all],
-  ['a consent, where it was filled', 100024, subfields, true, 'Witness, -, Paper, consent.pdf'],
+  ['a consent with all its fields', 100024, subfields, false, all],
+  ['a consent with its fillable fields', 100024, subfields, true, 'Witness, -, Paper, consent.pdf'],
   ['any other form', 100011, subfields, true, all],
-  ['findings with a height', 100008, bodyMass('22.49'), true, 'BMI, 22.49'],
-  ['findings without one', 100008, bodyMass('0'), true, 'BMI, -'],
+  ['findings with a body mass', 100008, bodyMass('22.49'), true, 'BMI, 22.49'],
+  ['findings whose body mass could not be calculated', 100008, bodyMass('0'), true, 'BMI, -'],
 ])('%s', (_, formid, fields, onlyFillable, words) => {
   const groups = [{ groupid: 1, groupdesc: 'Group', subfields: fields }];
   const forms = [{ formid, formdesc: 'Form', groups }];

@@ -15,7 +15,7 @@ interface Props {
   onlyFillable?: boolean;
 }
 
-/** Filled forms where nothing can be changed any more. */
+/** Filled forms that can't be changed any more. */
 export function ReadOnlyForms({ forms, onlyFillable = false }: Props): ReactElement[] {
   const openFile = useAttachment();
   return forms.flatMap(({ formid, groups }) => {
@@ -36,7 +36,7 @@ export function ReadOnlyForms({ forms, onlyFillable = false }: Props): ReactElem
   });
 }
 
-/** A figure that could not be worked out is stored as 0. */
+/** The servers keep a 0 for a value that could not be calculated. It must not be shown as a result. */
 const isUnknown = ({ fields }: FormKind, { fieldid, value }: DynamicFormField): boolean =>
   Boolean(fields?.[fieldid]?.isComputed) && Number(value) === 0;
 

@@ -6,7 +6,10 @@ import type { Day, DayRules, FormKind } from './openForms';
 import { textOf } from './rules';
 import type { CaseForm } from './useCaseForms';
 
-/** What the forms say of the whole case. `admissiondate`: the day that they share. */
+/**
+ * The day and type of the admission and the day of the surgery, as the request needs them. `admissiondate` is the day
+ * that all forms of the case share.
+ */
 export function admissionIn(forms: readonly CaseForm[], admissiondate: Day): Admission {
   const own = forms
     .filter(({ formid }) => String(formid) === formIds.admission)
@@ -20,7 +23,10 @@ export function admissionIn(forms: readonly CaseForm[], admissiondate: Day): Adm
 
 const written = (day: dayjs.Dayjs): string => day.format('YYYY-MM-DD');
 
-/** An admission may be dated back a little; all other days follow it. */
+/**
+ * The days that can be chosen. An admission may be dated back by a few days, and no other date may be before the
+ * admission. `isOver`: the admission can't be in the future.
+ */
 export const daysOfAdmission =
   ({ isOver }: { isOver: boolean }): NonNullable<FormKind['daysFor']> =>
   (fieldid, admission, backDatedDays): DayRules => {

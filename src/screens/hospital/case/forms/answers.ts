@@ -7,18 +7,18 @@ import type { FormsReply } from './useCaseForms';
 const withId = (forms: readonly DynamicForm[], id: Identifier): DynamicForm | undefined =>
   forms.find(({ formid }) => isSameId(formid, id));
 
-/** Whether the servers ask for a form at this step of a case, filled already or not. */
+/** Whether the servers ask for a form at this step of a case, even if it is filled already. */
 export const isOfStep = (
   reply: Pick<FormsReply, 'designs'> | undefined,
   formid: Identifier,
 ): boolean => withId(reply?.designs ?? [], formid) !== undefined;
 
-/** Whether it answers what a payer has asked. */
+/** Whether a form belongs to the answer to a payer's query. */
 export const isAnswer = (
   reply: Pick<FormsReply, 'designs'> | undefined,
   formid: Identifier,
 ): boolean => isSameId(formid, formIds.queryResponse) || isOfStep(reply, formid);
 
-/** What the servers ask for, in their order; what is filled of it as it is on file. */
+/** The forms that the servers ask for, in the servers' order. If a form was saved before, it is the saved one. */
 export const formsOfStep = ({ saved, designs }: FormsReply): DynamicForm[] =>
   designs.map((design) => withId(saved, design.formid) ?? design);

@@ -1,14 +1,17 @@
 import { createContext } from 'react';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** What forms take from the case that they belong to. */
+/** What a form needs to know of its case. */
 interface Around {
   careplanid?: Maybe<Identifier>;
-  /** The system's number for the forms of this step of a case. */
+  /** The servers' number for this step of a case (see `statuses.ts`). */
   statusid?: number;
-  /** For how many days a hospital may date an admission back; empty while that isn't known. */
+  /** By how many days a hospital may date an admission back. It is empty while this isn't known. */
   backDatedDays?: string;
 }
 
-/** Where there is no case yet, there is nothing around the forms. */
+/**
+ * What the forms on a screen need to know of their case. It is empty while a patient is being registered, because there
+ * is no case yet.
+ */
 export const CaseAround = createContext<Around>({});

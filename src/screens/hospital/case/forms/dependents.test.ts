@@ -12,17 +12,17 @@ test.each([
   ['add', [8, 3, 9], [1, 2, 8, 3, 9]],
   ['remove', [3, 7], [1, 2]],
   ['remove', [], [1, 2, 3]],
-])('%s %s', (action, ids, expected) => {
+])('an answer that says "%s" with the fields %j', (action, ids, expected) => {
   const brought = fieldsOf(...ids);
   const next = withDependents(fieldsOf(1, 2, 3), 2, { action, fields: brought });
   expect(next.map((field) => field?.fieldid)).toEqual(expected);
-  // The answer may write ids as texts, and have gaps.
+  // The servers may write ids as texts, and leave gaps in the list.
   const fields = [null, ...brought.map((field) => ({ ...field, fieldid: `${field.fieldid}` }))];
   const same = withDependents(fieldsOf(1, 2, 3), '2', { action, fields });
   expect(same.map((field) => Number(field?.fieldid))).toEqual(expected);
 });
 
-test('answers that overtake each other all count, but not one to a choice since changed', async () => {
+test('answers count in whatever order they come, but not the answer to a choice that was changed since', async () => {
   const open = openForms([{ formid: 1, groups: [{ subfields: fieldsOf(1, 2) }] }], formKindOf(1));
   const answers = new Map<string, () => void>();
   jest.spyOn(riru, 'fetchDependentconfig').mockImplementation(

@@ -14,7 +14,7 @@ import {
   regrouping,
 } from './openForms';
 
-/** The fields of a group with those that a choice brings behind it, or without those that it takes away. */
+/** Adds the fields that a choice brings, after the field with the choice, or removes the fields that it takes away. */
 export function withDependents(
   fields: Fields,
   chosen: Identifier,
@@ -41,8 +41,8 @@ interface Asking {
 }
 
 /**
- * Makes a choice, and asks the servers which fields come or go with it. Their answer is for the group as it is by then, and
- * for nothing once another choice is made.
+ * Fills a field with a choice, and asks the servers which fields this adds or removes. Their answer changes the group
+ * as it is when the answer comes. If the person has chosen something else by then, the answer is ignored.
  */
 export async function chooseWithDependents(
   open: OpenForms,

@@ -3,7 +3,7 @@ import { riru } from '@/services/riru';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** What the servers list for a step of a case; by these entries the blank forms are asked for. */
+/** The servers' list of the forms for a step of a case. Its entries are sent back to load the blank forms. */
 interface FormList {
   careplanid: Maybe<Identifier>;
   forms: readonly unknown[];
@@ -17,7 +17,7 @@ export async function listedForms(
   return { careplanid: response.careplanid, forms: entriesOf(response.forms) };
 }
 
-/** Where nothing is listed, nothing is asked for: a server may take an empty list for "all". */
+/** Loads the blank forms for such a list. An empty list is not sent, because a server may take it for "all". */
 export const blankForms = async (
   question: FormList & { statusid?: number },
 ): Promise<readonly DynamicForm[]> =>

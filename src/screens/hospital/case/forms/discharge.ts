@@ -5,15 +5,16 @@ import { fieldIds, formIds } from './ids';
 import type { FormKind } from './openForms';
 
 interface WayOut {
-  /** The field with the day on which the patient left, or died. */
+  /** The field with the day on which the patient left. */
   discharge?: string;
+  /** The field with the day on which the patient died. */
   death?: string;
-  /** The field that tells how the patient was then. */
+  /** The field with the patient's condition on leaving or, after a death, with the time of the death. */
   condition: string;
   photo?: string;
-  /** The patient may take a letter along. */
+  /** The patient can be given a letter to take home. */
   hasLetter?: boolean;
-  /** The patient can't have left before the last treatment. */
+  /** The day of the discharge can't be before the last treatment. */
   hasEarliestDay?: boolean;
 }
 

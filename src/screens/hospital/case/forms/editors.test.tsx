@@ -4,7 +4,7 @@ import { DynamicForms } from './DynamicForms';
 import { formKindOf } from './formKinds';
 import { openForms, sharedDay } from './openForms';
 
-test('a surgery date that is emptied from another form is told there, where nobody sees it go', () => {
+test('a form whose new admission day empties the surgery date of another form says so', () => {
   const day = sharedDay('01/05/2024');
   const dated = (formid: number, fieldid: number, label: string) => {
     const subfields = [{ fieldid, label, type: 'date', value: '03/05/2024' }];

@@ -48,13 +48,16 @@ export function FileEditor({ open, place, field, mandatory, locked }: EditorProp
   );
 }
 
-/** It lives in its field alone: another form with such a field has a photo of its own. */
+/**
+ * Takes a photo of the patient. The photo belongs to this field only: another form with such a field has a photo of its
+ * own.
+ */
 export function PhotoEditor({ open, place, field }: EditorProps): ReactElement {
   const [, photo = ''] = (recordOf(field.attachments).attachmentcontent ?? '').split(';base64,');
   const keep = (taken: string): void => {
     const attachments = {
       attachmentname: `photo-${field.fieldid}.jpg`,
-      // As the servers know all photos.
+      // The servers expect "image/png" for every photo, although the app takes a JPEG.
       attachmentcontent: `data:image/png;base64,${taken}`,
     };
     open.change(filling(place, { attachments }));
@@ -67,7 +70,7 @@ export function PhotoEditor({ open, place, field }: EditorProps): ReactElement {
   );
 }
 
-/** A few lines of text. */
+/** A field for a few lines of text. */
 export const LinesEditor = ({
   open,
   place,
@@ -85,7 +88,7 @@ export const LinesEditor = ({
   />
 );
 
-/** The form's own pattern counts before the app's. */
+/** A field for a short text. If the form has a pattern of its own for the field, it is used instead of the app's. */
 export function TextEditor({ open, place, field, mandatory, locked }: EditorProps): ReactElement {
   const { isComputed, isNumeric, ...own } = open.kind.fields?.[field.fieldid] ?? {};
   const pattern = patternIn(field.validation);
@@ -102,7 +105,10 @@ export function TextEditor({ open, place, field, mandatory, locked }: EditorProp
   );
 }
 
-/** Said where a date was emptied or, if that stands in another form, beside the day that has emptied it. */
+/**
+ * The text that tells that a date was emptied. It is shown at that date or, if the date is in another form, at the day
+ * that has emptied it.
+ */
 function useEmptied({ open, field: { fieldid } }: EditorProps): string | undefined {
   const { day, forms, kind } = open;
   const strings = useStrings();
@@ -147,12 +153,12 @@ export function DateEditor(props: EditorProps): ReactElement {
   );
 }
 
-/** Fills a field with a choice, and for some fields asks what comes or goes with it. */
+/** Fills a field with a choice. For some fields it also asks the servers which other fields this adds or removes. */
 function useChoice({ open, place, field }: EditorProps) {
   const around = useContext(CaseAround);
   return ({ value }: { value?: Maybe<Identifier> }): void => {
     if (field.dependencyapplicable === 'Y') {
-      // Where no answer comes, the fields stay as they are.
+      // If no answer comes, the fields stay as they are.
       void chooseWithDependents(open, place, value, around).catch(() => undefined);
     } else {
       open.change(filling(place, { value }));

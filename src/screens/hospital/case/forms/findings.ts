@@ -8,7 +8,10 @@ const within = (range: string, validation: RegExp) => ({
   isNumeric: true,
 });
 
-/** What is measured at every admission, unless the form brings patterns of its own. */
+/**
+ * The rules for what is measured at every admission. If a form has a pattern of its own for a field, that pattern is
+ * used instead.
+ */
 export const vitalSigns: NonNullable<FormKind['fields']> = {
   [fieldIds.temperature]: within('Temperarture(75-111)F', /^(7[5-9]|[89]\d|10\d|11[01])$/),
   [fieldIds.pulse]: within('Pulse Rate(40-250)pulse/min', /^([4-9]\d|1\d\d|2[0-4]\d|250)$/),
@@ -20,7 +23,7 @@ export const vitalSigns: NonNullable<FormKind['fields']> = {
   [fieldIds.bodyMass]: { isComputed: true },
 };
 
-/** The same for a request that was decided before: there the servers take more. */
+/** The same rules for a request that was sent before. There the servers also accept the weight 0. */
 export const laterSigns: typeof vitalSigns = {
   ...vitalSigns,
   [fieldIds.weight]: {

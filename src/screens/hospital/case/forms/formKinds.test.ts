@@ -23,7 +23,7 @@ test.each([
   [100020, ['40', '250'], ['39', '251', '-40', '1000']],
   [100021, ['50', '305', '364'], ['49', '365', '170.5']],
   [100022, ['0.2', '.5', '12.', '75.5', '500.0'], ['0.1', '0', '500.5', '75.55', '501', '1e2']],
-])('vital sign %s has a range', (fieldid, taken, refused) => {
+])('the vital sign with the id %s has to be in its range', (fieldid, taken, refused) => {
   const { validation } = findings.fields?.[fieldid] ?? {};
   expect(
     [...taken, ...refused].filter(
@@ -32,7 +32,7 @@ test.each([
   ).toEqual(taken);
 });
 
-test('the weight of a patient whose request was decided may be unknown', () => {
+test('a request that was sent before also accepts the weight 0', () => {
   const { validation } = filledKindOf(100008, 11).fields?.[100022] ?? {};
   const taken = ['0.2', '0', '05', '72.', '500.0'];
   const typed = [...taken, '0.1', '500.5', '501'];
@@ -41,7 +41,7 @@ test('the weight of a patient whose request was decided may be unknown', () => {
   );
 });
 
-test('the body mass follows height and weight, and the weight alone is asked for', () => {
+test('the body mass is calculated from height and weight, and only the weight is required', () => {
   const ids = [100021, 100022, 100023];
   const open = openForms([formOf(100008, ...ids.map((fieldid) => ({ fieldid })))], findings);
   const bodyMass = () => fieldAt(open.forms(), at(100023))?.value;
@@ -58,30 +58,30 @@ test('the body mass follows height and weight, and the weight alone is asked for
 
 const [admission, surgery] = [100075, 100074];
 
-describe('days', () => {
+describe('the days that can be chosen for', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date('2024-05-10T10:00:00') }));
   afterEach(() => jest.useRealTimers());
 
   const day = '08/05/2024';
   test.each<[string, number, number, Day, string, object]>([
-    ['admission', 100020, admission, null, '3', { from: '2024-05-07', to: '2024-05-10' }],
+    ['an admission', 100020, admission, null, '3', { from: '2024-05-07', to: '2024-05-10' }],
     [
-      'admission, no profile yet',
+      'an admission while the profile of the hospital is not loaded',
       100020,
       admission,
       day,
       '',
       { from: '2024-05-10', to: '2024-05-10' },
     ],
-    ['admission, elsewhere', 100011, admission, null, '3', { from: '2024-05-07' }],
-    ['surgery, nobody admitted', 100020, surgery, null, '3', { off: true }],
-    ['surgery', 100020, surgery, day, '3', { from: '2024-05-08' }],
-    ['another day', 100010, 7, day, '3', { from: '2024-05-08' }],
-    ['findings', 100008, admission, day, '3', {}],
-    ['discharge', 100005, 100012, null, '3', { from: '2024-05-10' }],
-    ['discharge after the last treatment', 100005, 100012, day, '3', { from: '2024-05-08' }],
-    ['another day of a discharge', 100005, 100101, day, '3', {}],
-    ['transfer', 100137, 100012, day, '3', {}],
+    ['an admission, in another form', 100011, admission, null, '3', { from: '2024-05-07' }],
+    ['a surgery without an admission', 100020, surgery, null, '3', { off: true }],
+    ['a surgery', 100020, surgery, day, '3', { from: '2024-05-08' }],
+    ['another date', 100010, 7, day, '3', { from: '2024-05-08' }],
+    ['an admission, in the findings', 100008, admission, day, '3', {}],
+    ['a discharge', 100005, 100012, null, '3', { from: '2024-05-10' }],
+    ['a discharge after the last treatment', 100005, 100012, day, '3', { from: '2024-05-08' }],
+    ['another date in a discharge form', 100005, 100101, day, '3', {}],
+    ['a transfer', 100137, 100012, day, '3', {}],
   ])('%s', (_, formid, fieldid, admitted, backDated, expected) => {
     const kindOf = endsStay({ formid }) ? dischargeKindOf : formKindOf;
     const rules = kindOf(formid).daysFor?.(fieldid, admitted, backDated);
@@ -92,15 +92,15 @@ describe('days', () => {
 
 const [treated, home] = [100101, 100012];
 test.each<[string, FormKind, number, Day]>([
-  ['surgery before the admission', formKindOf(100020), surgery, null],
-  ['discharge before the last treatment', dischargeKindOf(100005), home, null],
-  ['transfer, which has no earliest day,', dischargeKindOf(100137), home, '03/05/2024'],
-])('a %s is emptied and told', (_, kind, fieldid, expected) => {
+  ['surgery before the admission is emptied', formKindOf(100020), surgery, null],
+  ['discharge before the last treatment is emptied', dischargeKindOf(100005), home, null],
+  ['transfer before the last treatment stays', dischargeKindOf(100137), home, '03/05/2024'],
+])('the date of a %s', (_, kind, fieldid, expected) => {
   const day = sharedDay('04/05/2024');
   const form = formOf(1, { fieldid, type: 'date', value: '03/05/2024' }, { fieldid: treated });
   const open = openForms([form], kind, day);
   const date = () => fieldAt(open.forms(), at(fieldid))?.value;
-  // What is on file was read after that day was known.
+  // Opening a form empties none of its dates, even if a date is too early.
   expect(date()).toBe('03/05/2024');
   for (const earlier of ['03/05/2024', null]) {
     open.setDay(earlier);
@@ -113,7 +113,7 @@ test.each<[string, FormKind, number, Day]>([
   expect(open.day.emptied.get()).toEqual(expected ? undefined : told);
 });
 
-test('a last treatment bounds the days of every way out, and empties and tells only in its own', () => {
+test('discharge forms share the day of the last treatment, but it empties dates only in the form that set it', () => {
   const day = sharedDay();
   const openWay = (formid: number) => {
     const discharge = { fieldid: home, type: 'date', value: '03/05/2024' };
@@ -132,11 +132,11 @@ test('a last treatment bounds the days of every way out, and empties and tells o
 
 const photo = { attachmentname: 'a.jpg', attachmentcontent: 'data:image/png;base64,QQ==' };
 test.each<[string, number, Partial<DynamicFormField>, boolean]>([
-  ['with all that is required', 100025, { required: true, value: 'a' }, true],
-  ['where nothing is', 100025, { value: 'a' }, false],
-  ['of a way that the app does not know', 100999, { required: true, value: 'a' }, false],
-  ['without the photo', 100005, { fieldid: 100097, type: 'photo', required: true }, false],
-  ['with it', 100136, { fieldid: 101403, required: true, attachments: photo }, true],
-])('a discharge %s', (_, formid, field, expected) => {
+  ['with its required field: complete', 100025, { required: true, value: 'a' }, true],
+  ['without a required field: incomplete', 100025, { value: 'a' }, false],
+  ['that the app does not know: incomplete', 100999, { required: true, value: 'a' }, false],
+  ['without photo: incomplete', 100005, { fieldid: 100097, type: 'photo', required: true }, false],
+  ['with photo: complete', 100136, { fieldid: 101403, required: true, attachments: photo }, true],
+])('a discharge form %s', (_, formid, field, expected) => {
   expect(isComplete(dischargeKindOf(formid), [formOf(formid, field)])).toBe(expected);
 });

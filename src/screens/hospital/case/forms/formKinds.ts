@@ -25,7 +25,7 @@ const consentWords = {
   saved: () => 'Authentication Consent saved successfully',
 };
 
-/** What a patient signs who is registered without a proof of identity. */
+/** The consent that a patient signs to be registered without a proof of identity. */
 export const registrationConsent: FormKind = {
   editors: { file: FileEditor, text: LinesEditor },
   largest: 2_097_152,
@@ -34,7 +34,7 @@ export const registrationConsent: FormKind = {
   ...consentWords,
 };
 
-/** Any form of a case that has no row of its own. */
+/** The rules for each form of a case that has no rules of its own. */
 const caseForm: FormKind = {
   editors: {
     date: DateEditor,
@@ -50,7 +50,7 @@ const caseForm: FormKind = {
   saved: ([form]) => `${form?.formdesc ?? ''} saved successfully`,
 };
 
-/** Forms that every case has. A list brings no other fields there. */
+/** The rules for a form that every case has. In such a form, a choice from a list never adds or removes fields. */
 const fixedForm = (name: string): FormKind => ({
   ...caseForm,
   editors: { ...caseForm.editors, select: SelectEditor },
@@ -58,7 +58,7 @@ const fixedForm = (name: string): FormKind => ({
   saved: () => `${name} details saved successfully`,
 });
 
-/** What is filled of every patient before treatment is asked for. */
+/** The forms that are filled for every patient before the first request. */
 export const caseSheet: readonly string[] = [
   formIds.consent,
   formIds.admission,
@@ -74,7 +74,7 @@ const findings: FormKind = {
   follow: withBodyMass,
 };
 
-/** By the ids that the servers gave to forms with rules of their own. */
+/** The forms that have rules of their own, by their ids. */
 const fixed: Readonly<Record<string, FormKind>> = {
   [formIds.consent]: { ...caseForm, editors: registrationConsent.editors, ...consentWords },
   [formIds.admission]: {
@@ -98,19 +98,22 @@ const fixed: Readonly<Record<string, FormKind>> = {
   },
 };
 
-/** Of a form of a case, filled or read. */
+/** The rules for a form of a case, whether it is filled or only read. */
 export const formKindOf = (formid: Identifier): FormKind => fixed[formid] ?? caseForm;
 
-/** Steps of a case in which a decided request goes back. */
+/** The steps of a case at which a request that was sent before can be changed. */
 const later: readonly number[] = [caseStatus.approved, caseStatus.queried];
 
-/** Of a form that is filled at this step of a case. */
+/** The rules for a form that is filled at this step of a case. */
 export const filledKindOf = (formid: Identifier, statusid: number): FormKind =>
   later.includes(statusid) && String(formid) === formIds.findings
     ? { ...findings, fields: laterSigns }
     : formKindOf(formid);
 
-/** Ends a patient's stay. What it says of days and faces may be put right until they leave. */
+/**
+ * The rules for a discharge form. Its dates and photos can still be corrected after it was saved, until the patient
+ * leaves.
+ */
 const discharge: FormKind = {
   ...fixedForm('Discharge'),
   editors: caseForm.editors,
@@ -120,7 +123,10 @@ const discharge: FormKind = {
   completeWith: 'something required',
 };
 
-/** The other ways out have no earliest day. */
+/**
+ * The rules for the form of a normal discharge, which can't be dated before the last treatment. The other discharge
+ * forms have no earliest day.
+ */
 const home: FormKind = {
   ...discharge,
   daysFor: daysOfDischarge,
@@ -129,10 +135,13 @@ const home: FormKind = {
 };
 
 const { date, ...dateless } = caseForm.editors;
-/** The servers offer this form, but a patient can't be discharged with it. */
+/**
+ * The rules for a discharge form that the app doesn't know. The servers may offer one, but no patient can be discharged
+ * with it.
+ */
 const unknownDischarge: FormKind = { ...discharge, editors: dateless, completeWith: 'nothing' };
 
-/** Of the form of a way in which a patient may leave. */
+/** The rules for the discharge form with this id. */
 export function dischargeKindOf(formid: Identifier): FormKind {
   const way = waysOut[formid];
   if (!way) {

@@ -1,6 +1,6 @@
 /**
- * What the servers call the forms and fields that the app has rules for; all others need no name.
- * Forms and fields are counted apart: 100011, 100020, 100022 and 100023 are each both.
+ * The ids of the forms and fields that the app has rules for. The servers number forms and fields separately, so one id
+ * can name both a form and a field: 100011, 100020, 100022 and 100023 do.
  */
 export const formIds = {
   consent: '100024',
@@ -9,7 +9,7 @@ export const formIds = {
   familyHistory: '100011',
   personalHistory: '100010',
   supportDocuments: '100022',
-  /** In which a hospital answers what a payer has asked. */
+  /** The form in which a hospital answers a payer's query. */
   queryResponse: '100023',
   discharge: '100005',
   death: '100025',
@@ -32,11 +32,11 @@ export const fieldIds = {
   dischargeDay: '100012',
   deathDay: '100098',
   conditionAtDischarge: '101799',
-  /** Of a patient who is transferred, or leaves against advice. */
+  /** Only for a patient who is transferred, or leaves against medical advice. */
   conditionOnLeaving: '100115',
   timeOfDeath: '100011',
   patientPhoto: '100097',
-  /** Of a patient who is transferred, or leaves against advice. */
+  /** Only for a patient who is transferred, or leaves against medical advice. */
   photoOnLeaving: '101403',
 
   billNumber: '103012',

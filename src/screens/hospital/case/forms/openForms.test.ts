@@ -9,7 +9,7 @@ const field = (fieldid: number, given: Partial<DynamicFormField>): DynamicFormFi
   ...given,
 });
 
-test('a field is filled in its own group alone, and what follows from it at once', () => {
+test('filling a field changes only its own group, and calculates the fields that depend on it', () => {
   const place = { form: 0, group: 1, fieldid: 1 };
   const double = { form: 0, group: 1, fieldid: 2 };
   const formOf = (...groups: DynamicFormField[][]) => ({
@@ -30,7 +30,7 @@ test('a field is filled in its own group alone, and what follows from it at once
   ]);
 });
 
-test('what a server left out of a form is passed over, and goes back as it came', () => {
+test('gaps in a form of the servers are skipped, and sent back as they came', () => {
   const formWith = (value?: string) => ({
     formid: 1,
     groups: [

@@ -11,13 +11,16 @@ import type { Identifier, Maybe } from '@/settings/records';
 
 export type Forms = readonly DynamicForm[];
 
-/** Where a group stands, counted from 0. */
+/** The place of a group: which form it is in, and which group of that form it is. Both are counted from 0. */
 export interface GroupPlace {
   form: number;
   group: number;
 }
 
-/** A field is known by its id: its place changes as others come and go. */
+/**
+ * The place of a field. The field is found by its id, because its position changes when other fields are added or
+ * removed.
+ */
 export interface FieldPlace extends GroupPlace {
   fieldid: Identifier;
 }
@@ -30,11 +33,11 @@ export interface EditorProps {
   locked: boolean;
 }
 
-/** What the app itself knows of a field. */
+/** The app's own rules for a field. */
 interface FieldRules extends Pick<TextRules, 'validation' | 'errorMsg'> {
-  /** It must be filled though the servers don't ask for it. */
+  /** The field must be filled, even if the servers don't require it. */
   isRequired?: boolean;
-  /** Calculated from other fields, and read-only. */
+  /** The value is calculated from other fields, and read-only. */
   isComputed?: boolean;
   isNumeric?: boolean;
 }
@@ -42,55 +45,65 @@ interface FieldRules extends Pick<TextRules, 'validation' | 'errorMsg'> {
 /** "DD/MM/YYYY", or nothing. */
 export type Day = string | null;
 
-/** The days that a field takes, as "YYYY-MM-DD". */
+/** The days that can be chosen in a field, as "YYYY-MM-DD". */
 export interface DayRules {
   minimumDate?: string | undefined;
   maximumDate?: string | undefined;
   disableEditing?: boolean;
 }
 
-/** All in which forms differ. */
+/** Everything in which forms differ. */
 export interface FormKind {
   /** The editors by type of field. A field of any other type is not drawn, and never counts as missing. */
   editors: Readonly<Record<string, ComponentType<EditorProps>>>;
-  /** Rules of the app's own, by the field's id. */
+  /** The app's own rules for fields, by the id of the field. */
   fields?: Readonly<Record<string, FieldRules>>;
-  /** Fills in what follows from other fields. */
+  /** Calculates the values that depend on other fields. It runs after each change. */
   follow?: (forms: Forms) => Forms;
-  /** The field whose day counts for the other forms too. */
+  /** The field for the day that all forms of the case share. */
   dayField?: string;
-  /** That day is what this form says of it when it is read. */
+  /** When this form is loaded, the shared day is set to the value of its `dayField`. */
   beginsDay?: boolean;
-  /** Empties what a new day has made wrong. */
+  /** Empties a date that is too early for a new shared day. */
   followDay?: (forms: Forms, day: Day) => { forms: Forms; emptied: DynamicFormField } | undefined;
-  /** Only a day that was set in this form empties anything here, and no other form tells it. */
+  /** `followDay` runs only if the shared day was set in this form, and no other form tells that a date was emptied. */
   followsItselfOnly?: boolean;
   daysFor?: (fieldid: Identifier, day: Day, backDatedDays: string) => DayRules;
-  /** Types of fields that stay open once the form is saved. */
+  /** The types of fields that can still be changed after the form was saved. */
   spares?: readonly string[];
-  /** What has to be there before it can be saved; "nothing" ever makes some forms complete. */
+  /**
+   * Whether the form can be saved if it has no required fields: with "anything" it needs one filled field, with
+   * "something required" it can't be saved. With "nothing" the form can never be saved.
+   */
   completeWith?: 'anything' | 'something required' | 'nothing';
-  /** The servers want to hear that it may replace what they have. */
+  /** The form is sent with a mark that it may replace the saved one, as the servers expect. */
   isUpdate?: boolean;
-  /** Of a file, in bytes. */
+  /** The largest file that can be added, in bytes. */
   largest: number;
-  /** Stands before the title of each group. */
+  /** The picture before the title of each group. */
   sign?: ImageSourcePropType;
-  /** On the button that saves. */
+  /** The text of the button that saves the forms. */
   save: string;
-  /** Said while something is missing, and once the forms are saved. */
+  /** What the person is told while a required field is empty. */
   incomplete: string;
+  /** What the person is told after the forms were saved. */
   saved: (forms: Forms) => string;
 }
 
-/** Forms that are drawn, filled and saved together. They live outside of the screen, so that a keystroke redraws one field. */
+/**
+ * Forms that are drawn, filled and saved together. They are kept outside of the components, so that typing draws only
+ * one field again.
+ */
 export interface OpenForms {
   kind: FormKind;
-  /** On which the patient was admitted or, for a discharge, last treated: one for all forms that are filled together. */
+  /**
+   * The day of the admission or, in a discharge form, of the last treatment. All forms that are filled together share
+   * it.
+   */
   day: SharedDay;
-  /** Sets that day from this form. */
+  /** Sets the shared day from this form. */
   setDay: (day: Day) => void;
-  /** As they go back to the servers. Another list after each change. */
+  /** The forms as they are sent to the servers. Each change makes a new list. */
   forms: () => Forms;
   change: (step: (forms: Forms) => Forms) => void;
   subscribe: (listener: () => void) => () => void;
@@ -102,7 +115,7 @@ interface Kept<Value> {
   subscribe: (listener: () => void) => () => void;
 }
 
-/** A value outside of the screen, which components can subscribe to. */
+/** A value that is kept outside of the components, which can subscribe to it. */
 export function kept<Value>(first: Value): Kept<Value> {
   let value = first;
   const listeners = new Set<() => void>();
@@ -124,7 +137,9 @@ export function kept<Value>(first: Value): Kept<Value> {
 }
 
 interface SharedDay extends Kept<Day> {
-  /** The field that a new day has emptied, until it is filled again; `before`: the day that was too late for it. */
+  /**
+   * The date field that was emptied because of a new shared day, until it is filled again. `before` is that new day.
+   */
   emptied: Kept<{ field: DynamicFormField; before: string } | undefined>;
 }
 
@@ -154,13 +169,14 @@ export function openForms(first: Forms, kind: FormKind, shared = sharedDay()): O
   }
   const setDay = (next: Day): void => {
     day.set(next);
-    // The day doesn't change if another form has set the same one before, but this form still has to follow it.
+    // If another form has set the same day before, the subscribers are not called, but this form still has to follow
+    // the day.
     followDay();
   };
   return { kind, day, setDay, forms: forms.get, change, subscribe: forms.subscribe };
 }
 
-/** The groups of a form as they came: places are counted there, whatever is missing in it. */
+/** The groups of a form as the servers sent them, with all gaps: the places of groups are counted in this list. */
 export const groupsOf = ({ groups }: DynamicForm): readonly Maybe<DynamicFormGroup>[] =>
   groups || [];
 
@@ -172,17 +188,17 @@ export const fieldAt = (forms: Forms, place: FieldPlace): DynamicFormField | und
     isSameId(fieldid, place.fieldid),
   );
 
-/** The list with one of its items changed; the others stay the same records. */
+/** Changes one item of a list. The other items stay the same objects. */
 const withItemAt = <Item>(
   list: readonly Item[],
   at: number,
   change: (item: NonNullable<Item>) => Item,
 ): Item[] => list.map((item, place) => (place === at && item ? change(item) : item));
 
-/** Of one group. A server may leave gaps in it, which go back with the rest. */
+/** The fields of one group. The servers may leave gaps in this list, and get them back. */
 export type Fields = readonly Maybe<DynamicFormField>[];
 
-/** A step that changes the fields of one group. */
+/** Makes a function for `change` that changes the fields of one group. */
 export const regrouping =
   (at: GroupPlace, change: (fields: Fields) => Maybe<DynamicFormField>[]) =>
   (forms: Forms): Forms =>
@@ -196,7 +212,7 @@ export const regrouping =
 
 type Filling = Partial<Pick<DynamicFormField, 'value' | 'attachments'>>;
 
-/** A step that fills one field. */
+/** Makes a function for `change` that fills one field. */
 export const filling = (at: FieldPlace, given: Filling): ((forms: Forms) => Forms) =>
   regrouping(at, (fields) =>
     fields.map((field) =>

@@ -19,12 +19,12 @@ const free = (value: string | null) => field(2, { value });
 const weight = 100022;
 
 test.each<[string, boolean, DynamicFormField[][]]>([
-  ['blanks fill nothing', false, [[needed({ value: ' \n ' })]]],
+  ['a field with only blanks is empty', false, [[needed({ value: ' \n ' })]]],
   ['zero is a value', true, [[needed({ value: 0 })]]],
-  ['a gap counts though the last group is whole', false, [[needed({})], [needed({ value: 'a' })]]],
+  ['an empty field counts in every group', false, [[needed({})], [needed({ value: 'a' })]]],
   ['a removed file is missing', false, [[needed({ type: 'file', attachments: null })]]],
   [
-    'so is one that is an empty record',
+    'a file that is an empty record is missing',
     false,
     [[needed({ type: 'file', attachments: { attachmentname: '', attachmentcontent: null } })]],
   ],
@@ -33,23 +33,23 @@ test.each<[string, boolean, DynamicFormField[][]]>([
     true,
     [[needed({ type: 'file', attachments: { attachmentcontent: 'files/1' } })]],
   ],
-  ['a free field needs no value', true, [[needed({ value: 'a' }), free(null)]]],
-  ['so too by its text', true, [[field(1, { required: 'false' }), free('a')]]],
-  ['a needed one by its text', false, [[field(1, { required: 'true' }), free('a')]]],
-  ['what is never drawn is not asked for', true, [[needed({ type: 'radio' }), free('a')]]],
-  ['nothing is required: one field will do', true, [[free(null)], [free('a')]]],
-  ['nothing is required, and nothing filled', false, [[free(null)], [free(' ')]]],
-  ['nothing to fill', false, [[needed({ type: 'radio' })], []]],
-  ['the app asks for more', false, [[field(weight, {}), free('a')]]],
+  ['a field that is not required needs no value', true, [[needed({ value: 'a' }), free(null)]]],
+  ['the text "false" means not required', true, [[field(1, { required: 'false' }), free('a')]]],
+  ['the text "true" means required', false, [[field(1, { required: 'true' }), free('a')]]],
+  ['a field that is never drawn needs no value', true, [[needed({ type: 'radio' }), free('a')]]],
+  ['if no field is required, one filled field is enough', true, [[free(null)], [free('a')]]],
+  ['if no field is required, one has to be filled', false, [[free(null)], [free(' ')]]],
+  ['a form without a field that can be filled', false, [[needed({ type: 'radio' })], []]],
+  ['the app can require a field too', false, [[field(weight, {}), free('a')]]],
 ])('%s: complete is %s', (_, complete, groups) => {
   const kind = { ...registrationConsent, fields: { [weight]: { isRequired: true } } };
-  // Forms that are saved together are complete together.
+  // Forms that are saved together have to be complete together.
   const whole = formOf([needed({ value: 'a' })]);
   expect(isComplete(kind, [formOf(...groups)])).toBe(complete);
   expect(isComplete(kind, [whole, formOf([needed({})])])).toBe(false);
 });
 
-test('what is missing is named in the order of the form, as far as somebody can fill it', () => {
+test('missing fields are named in the order of the form, without those that nobody can fill', () => {
   const kind = { ...registrationConsent, fields: { [weight]: { isComputed: true } } };
   const groups = [
     [needed({ label: 'Remarks', value: ' ' }), needed({ label: 'Name', value: 0 }), free(null)],

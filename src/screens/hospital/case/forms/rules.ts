@@ -7,10 +7,13 @@ import { type FormKind, type Forms, filling, groupsOf } from './openForms';
 
 type Rules = Pick<FormKind, 'editors' | 'fields' | 'completeWith'>;
 
-/** Fields for a photo of the patient who leaves: the servers may give them any type. */
+/**
+ * The fields for a photo of the patient at the discharge. The app knows them by their ids, because the servers may give
+ * them any type.
+ */
 const photos = Object.values(waysOut).map(({ photo }) => photo);
 
-/** By which a field's editor is known. */
+/** The type of a field, which decides how the field is drawn. */
 export const typeOf = ({ fieldid, type }: DynamicFormField): string =>
   photos.includes(String(fieldid)) ? 'photo' : (type ?? '');
 
@@ -28,7 +31,7 @@ export const isFilled = (field: DynamicFormField): boolean =>
 export const fieldsIn = (forms: Forms): DynamicFormField[] =>
   forms.flatMap(({ groups }) => entriesOf(groups)).flatMap(({ subfields }) => entriesOf(subfields));
 
-/** What the person can fill. */
+/** The fields that the person can fill. */
 export const drawnFields = (rules: Rules, forms: Forms): DynamicFormField[] =>
   fieldsIn(forms).filter(
     (field) => isDrawn(rules, field) && !rules.fields?.[field.fieldid]?.isComputed,
@@ -37,7 +40,10 @@ export const drawnFields = (rules: Rules, forms: Forms): DynamicFormField[] =>
 const requiredFields = (rules: Rules, forms: Forms): DynamicFormField[] =>
   drawnFields(rules, forms).filter((field) => isRequired(rules, field));
 
-/** All that is required is filled; where nothing is, mostly anything. */
+/**
+ * Whether the forms can be saved: all required fields are filled. If none is required, one filled field is enough,
+ * unless `completeWith` says otherwise.
+ */
 export function isComplete(rules: Rules, forms: Forms): boolean {
   const { completeWith = 'anything' } = rules;
   const required = requiredFields(rules, forms);
@@ -47,14 +53,14 @@ export function isComplete(rules: Rules, forms: Forms): boolean {
   return completeWith !== 'nothing' && required.every(isFilled);
 }
 
-/** Names of the fields that are still to be filled. None where any field would do. */
+/** The labels of the required fields that are still empty. */
 export const missingFields = (rules: Rules, forms: Forms): string[] =>
   requiredFields(rules, forms)
     .filter((field) => !isFilled(field))
     .map(({ label }) => label?.trim() ?? '')
     .filter(Boolean);
 
-/** Titles of the groups in which something required is still to be filled. */
+/** The titles of the groups in which a required field is still empty. */
 export const unfinishedGroups = (rules: Rules, forms: Forms): string[] =>
   forms
     .flatMap(({ groups }) => entriesOf(groups))
@@ -65,7 +71,10 @@ export const unfinishedGroups = (rules: Rules, forms: Forms): string[] =>
     )
     .map(({ groupdesc }) => groupdesc ?? '');
 
-/** The servers write a pattern between slashes, with its flags behind. Any other text, and one that can't be read, is none. */
+/**
+ * The servers write a pattern between slashes, with its flags after it. Any other text counts as no pattern, and so
+ * does a pattern with a mistake in it.
+ */
 export function patternIn(validation: DynamicFormField['validation']): RegExp | undefined {
   const [, pattern, flags] = /^\/(.*)\/([a-z]*)$/s.exec(validation ?? '') ?? [];
   try {
@@ -75,11 +84,14 @@ export function patternIn(validation: DynamicFormField['validation']): RegExp | 
   }
 }
 
-/** Some fields are known by their id, wherever they stand. */
+/** The value of the field with this id, as a text. The field may be in any group of the forms. */
 export const textOf = (forms: Forms, id: Identifier): string =>
   String(fieldsIn(forms).find(({ fieldid }) => isSameId(fieldid, id))?.value ?? '');
 
-/** The very same forms where the field has the value already. */
+/**
+ * Sets the value of the field with this id. If the field has the value already, the same `forms` object comes back, so
+ * that nothing is drawn again.
+ */
 export const withValue = (forms: Forms, id: Identifier, value: string | null): Forms =>
   forms
     .flatMap((each, form) =>
@@ -92,8 +104,8 @@ export const withValue = (forms: Forms, id: Identifier, value: string | null): F
     .reduce((now, fill) => fill(now), forms);
 
 /**
- * Empties the date with this id if it lies before the day that the forms share: a surgery can't come before the admission,
- * for example.
+ * Empties the date with this id if it lies before the day that the forms share: a surgery can't come before the
+ * admission, for example.
  */
 export const withoutEarlier =
   (id: string): NonNullable<FormKind['followDay']> =>

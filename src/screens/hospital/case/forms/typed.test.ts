@@ -7,7 +7,7 @@ import { withTyped } from './typed';
 const CHOICE = 1;
 const COMPUTED = 9;
 type Value = string | null | FileAttachment;
-/** Each field by its id, in this order. */
+/** The fields of a group in their order, each as its id and its value. */
 type Filled = readonly (readonly [fieldid: number, value: Value])[];
 
 const groupOf = (groupid: number, filled: Filled) => ({
@@ -33,9 +33,10 @@ const [scan, newScan] = [file('scan.pdf', 'reference 1'), file('scan.pdf', 'data
 const [bill, letter] = [file('bill.pdf', 'data:bill'), file('letter.pdf', 'reference 2')];
 
 test.each<[string, Filled, Filled, Filled, Filled, number[]]>([
-  // What is told, what it was, how it was left, what the servers have by now, what stands, what is overruled.
+  // In each row: the name of the test; the fields as they were loaded (`before`), as the person left them (`after`) and
+  // as the servers have them now; the result; the ids of the overruled fields.
   [
-    'the rest is as the servers have it',
+    'fields without a typed value are as the servers have them now',
     [
       [2, 'a'],
       [3, 'a'],
@@ -58,11 +59,11 @@ test.each<[string, Filled, Filled, Filled, Filled, number[]]>([
     ],
     [],
   ],
-  ['of two changes theirs stands', [[2, 'a']], [[2, 'b']], [[2, 'c']], [[2, 'c']], [2]],
-  ['two who write the same agree', [[2, null]], [[2, 'b']], [[2, 'b']], [[2, 'b']], []],
-  ['what was emptied is empty', [[2, 'a']], [[2, '']], [[2, 'a']], [[2, '']], []],
+  ['a newer value of the server stays', [[2, 'a']], [[2, 'b']], [[2, 'c']], [[2, 'c']], [2]],
+  ['the same new value is no conflict', [[2, null]], [[2, 'b']], [[2, 'b']], [[2, 'b']], []],
+  ['a field that the person emptied stays empty', [[2, 'a']], [[2, '']], [[2, 'a']], [[2, '']], []],
   [
-    'a field that is gone is told',
+    'a typed value is overruled if the servers have removed its field',
     [
       [2, 'a'],
       [3, 'a'],
@@ -75,12 +76,12 @@ test.each<[string, Filled, Filled, Filled, Filled, number[]]>([
     [[3, 'a']],
     [2],
   ],
-  ['what is computed is nobody’s', [[9, '1']], [[9, '2']], [[9, '3']], [[9, '3']], []],
-  ['a file', [[2, scan]], [[2, bill]], [[2, scan]], [[2, bill]], []],
-  ['one of the same name', [[2, scan]], [[2, newScan]], [[2, scan]], [[2, newScan]], []],
-  ['of two files theirs stands', [[2, scan]], [[2, bill]], [[2, letter]], [[2, letter]], [2]],
+  ['a calculated value is never taken over', [[9, '1']], [[9, '2']], [[9, '3']], [[9, '3']], []],
+  ['a new file replaces the old one', [[2, scan]], [[2, bill]], [[2, scan]], [[2, bill]], []],
+  ['a new file with the same name', [[2, scan]], [[2, newScan]], [[2, scan]], [[2, newScan]], []],
+  ['a newer file of the server stays', [[2, scan]], [[2, bill]], [[2, letter]], [[2, letter]], [2]],
   [
-    'a choice brings its fields along',
+    'a choice adds its fields',
     [
       [1, 'No'],
       [2, null],
@@ -104,7 +105,7 @@ test.each<[string, Filled, Filled, Filled, Filled, number[]]>([
     [],
   ],
   [
-    'a choice takes its fields away',
+    'a choice removes its fields',
     [
       [1, 'Yes'],
       [5, 'a'],
@@ -126,7 +127,7 @@ test.each<[string, Filled, Filled, Filled, Filled, number[]]>([
     [],
   ],
   [
-    'a choice that was made otherwise since brings none',
+    'a choice adds no fields if the servers have another choice now',
     [
       [1, null],
       [2, null],
@@ -150,7 +151,7 @@ test.each<[string, Filled, Filled, Filled, Filled, number[]]>([
     [1, 5],
   ],
   [
-    'nor does one take away what was filled since',
+    'a choice removes no field that somebody else has changed',
     [
       [1, 'Yes'],
       [5, 'a'],
@@ -167,7 +168,7 @@ test.each<[string, Filled, Filled, Filled, Filled, number[]]>([
     [1],
   ],
   [
-    'one that both have made has its fields once',
+    'if the servers have the same choice, its fields are there only once',
     [
       [1, null],
       [2, null],
@@ -195,7 +196,7 @@ test.each<[string, Filled, Filled, Filled, Filled, number[]]>([
   expect(merged.overruled).toEqual(overruled.map((id) => `Field ${id}`));
 });
 
-test('each group takes its own, wherever it stands; where nothing was typed the very forms stay', () => {
+test('typed values find their group even if it has moved; without any, the same forms come back', () => {
   const [b, a] = [[[2, 'b']], [[2, 'a']]] as const;
   const before = [{ formid: 7, groups: [groupOf(1, a), null, groupOf(2, a)] }];
   const after = [{ formid: 7, groups: [before[0]?.groups[0] ?? null, null, groupOf(2, b)] }];

@@ -16,7 +16,7 @@ import {
   regrouping,
 } from './openForms';
 
-/** A form as it was loaded, and with what was typed into it. */
+/** The forms as they were loaded (`before`), and with what the person typed (`after`). */
 export interface Typed {
   readonly before: Forms;
   readonly after: Forms;
@@ -25,13 +25,15 @@ export interface Typed {
 type Field = Maybe<DynamicFormField>;
 
 const textIn = (field: Field): string => String(field?.value ?? '');
-/** A file that was saved comes back as a reference to it: only its name stays. */
+/**
+ * Two files count as the same if their names are the same: a saved file comes back as a reference, without its content.
+ */
 const fileIn = (field: Field): string => fileNameOf(field?.attachments, 'file');
 
 const isSame = (one: Field, other: Field): boolean =>
   textIn(one) === textIn(other) && fileIn(one) === fileIn(other);
 
-/** The file is compared too: a new one may have the old one's name. */
+/** Compares the files themselves and not their names, because a new file may have the name of the old one. */
 const isChanged = (before: Field, after: Field): boolean =>
   textIn(before) !== textIn(after) ||
   (before?.attachments ?? null) !== (after?.attachments ?? null);
@@ -43,13 +45,13 @@ const fieldOf = (fields: Fields, { fieldid }: DynamicFormField): Field =>
   fields.find((field) => isSameId(field?.fieldid, fieldid));
 
 /**
- * Puts what was typed into one group of fields on what the servers have there now.
+ * Combines what a person typed into a group of fields with what the servers have in that group now.
  *
- * An example: a form came with the height 170, the weight 60 and "Surgery: No" (`before`). The person typed the weight 65 and
- * chose "Surgery: Yes", which added the field "Surgeon" (`after`; these changes are also in `typed`). Meanwhile somebody else
- * has saved the height 172 (`now`). The result is the height 172, the weight 65, "Surgery: Yes" and the field "Surgeon". If
- * the other person had saved the weight 70, that weight would stand. If they had saved "Surgery: Unknown", that answer would
- * stand, and the field "Surgeon" would be left out.
+ * An example: a form was loaded with the height 170, the weight 60 and "Surgery: No" (`before`). The person typed the
+ * weight 65 and chose "Surgery: Yes", which added the field "Surgeon" (`after`; these changes are also in `typed`).
+ * Meanwhile somebody else has saved the height 172 (`now`). The result is the height 172, the weight 65, "Surgery: Yes"
+ * and the field "Surgeon". If the other person had saved the weight 70, the result would have the weight 70. If they
+ * had saved "Surgery: Unknown", the result would have that answer, and no field "Surgeon".
  */
 function mergedFields(now: Fields, before: Fields, after: Fields, typed: Fields): Fields {
   const came = entriesOf(after).filter((field) => !fieldOf(before, field));
@@ -57,8 +59,8 @@ function mergedFields(now: Fields, before: Fields, after: Fields, typed: Fields)
   const choices = entriesOf(typed).filter((field) => field.dependencyapplicable === 'Y');
   const clashes = (field: DynamicFormField): boolean =>
     ![before, after].some((fields) => isSame(fieldOf(now, field), fieldOf(fields, field)));
-  // Which of the choices has added or removed a field isn't known: the choices and these fields are all taken over, or
-  // none.
+  // It isn't known which of the choices has added or removed a field. So the choices and these fields are either all
+  // taken over, or none of them.
   const isMoved = came.length + went.length > 0;
   const isTorn = isMoved && (choices.length === 0 || [...choices, ...went].some(clashes));
   const filled = now.map((field) => {
@@ -79,7 +81,7 @@ function mergedFields(now: Fields, before: Fields, after: Fields, typed: Fields)
     : filled;
 }
 
-/** Where the same group stands in another answer; below 0 if nowhere. */
+/** The place of the same group in another version of the form, or -1 if the group isn't there. */
 const placeIn = (
   form: Maybe<DynamicForm>,
   group: Maybe<DynamicFormGroup>,
@@ -91,8 +93,8 @@ const placeIn = (
 };
 
 /**
- * Puts typed values into a newer version of the form. Where the server's value has changed too, the server's stands, and
- * the label of the field is among the `overruled`.
+ * Puts typed values into a newer version of the form. If the server's value has changed too, the server's value is
+ * kept, and the label of the field is added to `overruled`.
  */
 export function withTyped(
   { fields: rules }: Pick<FormKind, 'fields'>,

@@ -54,7 +54,7 @@ const start = (registrationid = '1000', answer: FormsReply = reply) => {
 const locked = (forms: ReturnType<ReturnType<typeof start>['forms']>) =>
   forms.filter(({ isSaved }) => isSaved).map(({ formid }) => formid);
 
-test('whoever leaves takes along what was typed since the last SAVE, and nothing else', async () => {
+test('saveChanged saves what was typed since the last SAVE, and nothing else', async () => {
   const { forms, type, leave } = start();
   expect(locked(forms())).toEqual([ADMISSION, 7]);
   type(ADMISSION, 'b');
@@ -83,7 +83,7 @@ test('SAVE locks one form until somebody edits it', async () => {
   expect(locked(forms())).toEqual([ADMISSION, 7]);
 });
 
-test('an answer on file that lacks something is open, until it is saved whole', () => {
+test('a saved form that is not complete can be edited until it is saved again', () => {
   const { result } = renderHook(
     () => useCaseForms('1002', { statusid: 21, opensGaps: true, kindOf: filledKindOf }),
     { wrapper: Ground },
@@ -91,7 +91,7 @@ test('an answer on file that lacks something is open, until it is saved whole', 
   const saved = [formOf(1, null), formOf(2, 'a')];
   const forms = () => result.current.formsOf({ saved, designs: [] });
   expect(locked(forms())).toEqual([2]);
-  // Not with the first letter, which would shut it in the middle of a word.
+  // The first letter completes the form, but must not lock it while the person is typing.
   forms()[0]?.open.change(filling(place, { value: 'b' }));
   expect(locked(forms())).toEqual([2]);
 });
@@ -99,7 +99,7 @@ test('an answer on file that lacks something is open, until it is saved whole', 
 const texts = (forms: ReturnType<ReturnType<typeof start>['forms']>) =>
   forms.map(({ open }) => fieldsIn(open.forms())[0]?.value);
 
-test('what was typed and never saved stands on what the servers have by the next opening', async () => {
+test('when the case is opened again, unsaved input is put into the forms that the servers have by then', async () => {
   const told = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   const first = start('1001');
   for (const formid of [ADMISSION, 7, 8]) {
@@ -119,7 +119,7 @@ test('what was typed and never saved stands on what the servers have by the next
   expect(texts(start('1001').forms())).toEqual(['a', 'a', null, null]);
 });
 
-test('of two forms with one number each has its own fields', async () => {
+test('two forms with the same id are filled and saved separately', async () => {
   const saved = [formOf(7, 'a'), formOf(7, 'b')];
   const { forms, leave } = start('1005', { saved, designs: [] });
   forms()[1]?.open.change(filling(place, { value: 'c' }));
@@ -137,7 +137,7 @@ test('a blank form that two treatments share is filled once', () => {
 test.each([
   ['first', (forms: DynamicForm[]) => forms],
   ['last', (forms: DynamicForm[]) => forms.reverse()],
-])('the admission, listed %s, says when the patient came, until another form does', (at, order) => {
+])('the admission form, listed %s, sets the day until another form changes it', (at, order) => {
   const form = (formid: number, days: Record<string, string>) => ({
     formid,
     groups: [
@@ -163,7 +163,7 @@ test.each([
     return { forms, unmount, admission: () => admissionIn(forms, result.current.sharedDay()) };
   };
   const { forms, unmount, admission } = read();
-  // Nothing changes by being read, wrong though it may be.
+  // Loading the forms changes no date in them, not even a wrong one.
   expect(admission()).toMatchObject({ admissiondate: '03/05/2024', surgerydate: '01/05/2024' });
   const history = forms.find(({ formid }) => formid === 100011)?.open;
   history?.change(filling({ ...place, fieldid: 100075 }, { value: '05/05/2024' }));
@@ -174,7 +174,7 @@ test.each([
   expect(read().admission()).toMatchObject(moved);
 });
 
-test('a form that a treatment brings to a decided request is filled and saved like any other', async () => {
+test('a form that a treatment adds to an approved request is filled and saved like any other', async () => {
   const { result } = renderHook(
     () => useCaseForms('1004', { statusid: 11, kindOf: filledKindOf }),
     {
@@ -193,7 +193,7 @@ test('a form that a treatment brings to a decided request is filled and saved li
   expect(open.forms()[0]).not.toHaveProperty('update');
 });
 
-describe('what is saved of a new case', () => {
+describe('the saved forms', () => {
   const load = () => queryClient.query(caseForms('1000', '27', preAuth));
   let designs: jest.SpyInstance;
   beforeEach(() => {
@@ -206,7 +206,7 @@ describe('what is saved of a new case', () => {
     designs = jest.spyOn(riru, 'getFormDesignv2').mockResolvedValue([formOf(8, null)]);
   });
 
-  test('is nothing if a server says so: the blank forms are open', async () => {
+  test('of a new case are none if the server says so, and the blank forms are loaded', async () => {
     jest
       .spyOn(riru, 'getDynamicFormInfov3')
       .mockRejectedValue(new CallFailure('refused', 'No forms'));
@@ -216,7 +216,7 @@ describe('what is saved of a new case', () => {
     ]);
   });
 
-  test('is unknown while none answers: nobody may write blanks over it', async () => {
+  test('of a new case are unknown if no answer comes, and no blank form may replace them', async () => {
     jest.spyOn(riru, 'getDynamicFormInfov3').mockRejectedValue(CallFailure.offline());
     await expect(load()).rejects.toThrow('internet');
     expect(designs).not.toHaveBeenCalled();
@@ -225,8 +225,8 @@ describe('what is saved of a new case', () => {
   test.each([
     ['treated', underTreatment],
     ['claimed', initiateClaim],
-    ['asked for anew', resubmission],
-  ])('is there for one that is %s, whatever a server says', async (_, kind) => {
+    ['resubmitted', resubmission],
+  ])('of a case that is %s must exist, whatever the server says', async (_, kind) => {
     const ask = () => queryClient.query(caseForms('1000', '27', kind));
     const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
     saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
@@ -235,7 +235,7 @@ describe('what is saved of a new case', () => {
     await expect(ask()).rejects.toThrow('could not be read');
   });
 
-  test('is there for a query: no blank form stands in for it, and none is left out', async () => {
+  test('of a queried case must exist, and so must a form for the answer', async () => {
     const ask = () => queryClient.query(caseForms('1000', '27', claimQueried));
     const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
     saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
@@ -244,10 +244,10 @@ describe('what is saved of a new case', () => {
     designs.mockResolvedValueOnce([]);
     await expect(ask()).rejects.toThrow('could not be read');
     expect(await ask()).toMatchObject({ saved: [{ formid: 7 }], designs: [{ formid: 8 }] });
-    // Whatever type the payer gave it.
+    // Forms of all types are loaded, not only those of the care plan.
     const forms = [{ formtype: 'CarePlan' }, { formtype: 'Investigation' }];
     expect(designs).toHaveBeenLastCalledWith({ careplanid: '27', forms });
-    // The answer alone can be put right, also when nothing else is asked for.
+    // If the servers send no blank form, the saved answer can be corrected.
     saved.mockResolvedValue([formOf(7, 'a'), formOf(100023, 'a')]);
     designs.mockResolvedValueOnce([]);
     const answered = queryClient.query(caseForms('1000', '27', preAuthQueried));

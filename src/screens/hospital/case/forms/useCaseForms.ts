@@ -18,24 +18,24 @@ import {
 import { isComplete, textOf } from './rules';
 import { isUnsaved, type Unsaved, useTyped } from './useTyped';
 
-/** One form of a case, with a store of its own. */
+/** One form of a case, and what the person can do with it. */
 export interface CaseForm {
-  /** Its own, also where the servers have saved two with one number. */
+  /** Each form has a key of its own, even if the servers have saved two forms with the same id. */
   readonly key: string;
   readonly formid: Identifier;
   readonly title: string;
   readonly open: OpenForms;
-  /** Saved, and not unlocked for editing. */
+  /** The form is saved, and not unlocked for editing. */
   readonly isSaved: boolean;
-  /** It was on file when the case was opened. */
+  /** The form was already saved when the case was opened. */
   readonly cameSaved: boolean;
-  /** Saved on the server, also while it is unlocked for editing. */
+  /** The form is saved on the server, even if it is unlocked for editing now. */
   readonly isStored: boolean;
   readonly save: () => void;
   readonly edit: () => void;
 }
 
-/** What the servers have of the forms of a step, and the blank ones for the rest. */
+/** The saved forms of a step, and the blank ones for the rest. */
 export interface FormsReply {
   readonly saved: readonly DynamicForm[];
   readonly designs: readonly DynamicForm[];
@@ -47,14 +47,14 @@ interface Entry extends Unsaved {
 }
 
 interface Filling {
-  /** The system's number for this step of a case. */
+  /** The servers' number for this step of a case (see `statuses.ts`). */
   statusid: number;
   /**
-   * The mode of the request that the forms are filled for, or the discharge. Two requests of different modes may go through
-   * the same step of a case, and what was typed for one must not show in the other.
+   * The mode of the request that the forms are filled for, or the discharge. Two requests of different modes may go
+   * through the same step of a case, and what was typed for one must not show in the other.
    */
   mode?: CaseKind['mode'] | 'discharge';
-  /** One that is on file and lacks something is open at once. */
+  /** A saved form that is not complete can be edited at once. */
   opensGaps?: boolean | undefined;
   /** The rules of each form, which depend on what it is filled for. */
   kindOf: (formid: Identifier, statusid: number) => FormKind;
@@ -62,13 +62,13 @@ interface Filling {
 
 interface CaseForms {
   formsOf: (reply: FormsReply | undefined) => CaseForm[];
-  /** Saves whatever the servers don't have yet, one form after the other; fails with the first that can't be saved. */
+  /** Saves the forms with unsaved input, one after the other. It fails with the first form that can't be saved. */
   saveChanged: (forms: readonly CaseForm[]) => Promise<void>;
-  /** The day that they share. */
+  /** The day that all these forms share. */
   sharedDay: () => Day;
 }
 
-/** Each form with its key: its number, and from the second one on its place among those that bear it. */
+/** Gives each form a key, which is its id. If several forms have the same id, the second one gets the key "id#2". */
 const withKeys = (forms: readonly DynamicForm[]): [string, DynamicForm][] =>
   forms.map((form, place) => {
     const id = String(form.formid);
@@ -77,8 +77,8 @@ const withKeys = (forms: readonly DynamicForm[]): [string, DynamicForm][] =>
   });
 
 /**
- * The forms of a case. Typed values of a form survive reloads, also while its treatment is removed, since the loaded form
- * may be older.
+ * The forms of a case. What was typed into a form is kept when the case is loaded again, and while the treatment of the
+ * form is removed, because the loaded form may be older.
  */
 export function useCaseForms(
   registrationid: Maybe<Identifier>,
@@ -88,7 +88,10 @@ export function useCaseForms(
   const [entries] = useState(() => new Map<string, Entry>());
   const [day] = useState(sharedDay);
   const typed = useTyped(place, entries);
-  /** What was saved or unlocked since the forms came, by their keys. */
+  /**
+   * Whether a form is locked, by the key of the form. Only forms that were saved or unlocked on this screen are in
+   * here.
+   */
   const [locks, setLocks] = useState<ReadonlyMap<string, boolean>>(new Map());
   const lock = (key: string, isLocked: boolean): void =>
     setLocks((former) => new Map(former).set(key, isLocked));
@@ -127,7 +130,8 @@ export function useCaseForms(
     const kind = kindOf(form.formid, statusid);
     const begun = kind.beginsDay && kind.dayField && textOf([form], kind.dayField);
     if (begun) {
-      // Before the form follows it: what is merely read stays as it is.
+      // The day is set before the form is opened. Otherwise the form would follow the day, and a saved date could be
+      // emptied by merely opening the case.
       day.set(begun);
     }
     const open = openForms([form], kind, day);
@@ -172,7 +176,8 @@ export function useCaseForms(
         ...withKeys(saved).map((keyed) => ({ keyed, isStored: true })),
         ...[...blank].map((keyed) => ({ keyed, isStored: false })),
       ];
-      // Wherever they stand: what was typed into the others may have moved the day since.
+      // These forms are opened first, wherever they are in the list, because they set the shared day. Unsaved input of
+      // the other forms may then change that day.
       for (const { keyed, isStored } of all) {
         if (kindOf(keyed[1].formid, statusid).beginsDay) {
           entryOf(...keyed, isStored);

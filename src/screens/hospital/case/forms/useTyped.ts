@@ -6,10 +6,10 @@ import type { Forms, OpenForms } from './openForms';
 import { drawnFields, isFilled, textOf } from './rules';
 import { type Typed, withTyped } from './typed';
 
-/** A form as it is filled, and what the servers have of it. */
+/** A form as the person fills it, and what the servers have of it. */
 export interface Unsaved {
   readonly open: OpenForms;
-  /** As they came, or were saved since. */
+  /** The forms as they were loaded or, after that, last saved. */
   ground: Forms;
   isStored: boolean;
 }
@@ -19,14 +19,16 @@ export const isUnsaved = ({ open, ground, isStored }: Unsaved): boolean => {
   return isStored ? ground !== forms : drawnFields(open.kind, forms).some(isFilled);
 };
 
-/** Unsaved input by case, then by form. Kept outside of the screen, so that it is there when the case is opened again. */
+/**
+ * Unsaved input by case, then by form. Kept outside of the screen, so that it is there when the case is opened again.
+ */
 const left = belongings<ReadonlyMap<string, Typed>>();
 
 /** Keeps the unsaved input of forms from one opening of the case to the next. */
 export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
   const strings = useStrings();
   const [waiting] = useState(() => new Map(left.get(place)));
-  /** Fields whose typed value was replaced by a newer one of the server: the user is told once. */
+  /** The fields whose typed value was replaced by a newer one of the server. The person is told once. */
   const [overruled] = useState<string[]>([]);
   useEffect(() => {
     const fields = overruled.splice(0);
@@ -50,7 +52,7 @@ export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
     [entries, waiting, place],
   );
   return {
-    /** Types it again into a form that has just come. */
+    /** Puts the unsaved input back into a form that was just loaded. */
     restore: (key: string, { kind, forms, change, setDay }: OpenForms): void => {
       const own = waiting.get(key);
       if (!own) {

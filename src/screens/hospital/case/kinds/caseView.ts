@@ -19,7 +19,7 @@ const steps = [
   { key: 'amount', title: sections.amount },
 ];
 
-/** Nothing was sent for a case without an id for it. */
+/** A stored request without an id is empty. Then only the activity log shows. */
 const stepsOf = ({ facts: { stored } }: Found): typeof steps =>
   steps.filter(
     ({ key }) =>
@@ -27,7 +27,7 @@ const stepsOf = ({ facts: { stored } }: Found): typeof steps =>
       (stored?.requestid && (key !== 'amount' || packagesIn(stored.amount).length > 0)),
   );
 
-/** A case that is in a payer's hands, or over: it is only looked at. */
+/** A case that a payer is working on, or that is over: it is read-only. */
 const caseView: CaseKind = {
   ...settled,
   title: (registrationid) => caseTitle('Case View', registrationid),
@@ -42,7 +42,7 @@ const caseView: CaseKind = {
   hasStoredAmount: true,
 };
 
-/** By the statuses in which a hospital can still ask for something. */
+/** The statuses in which a hospital can still ask the payer for something, each with a kind of its own. */
 const others: Readonly<Record<string, CaseKind>> = {
   [caseStatus.claimRejected]: { ...caseView, stored: 'claim', Foot: Reprocess },
   [caseStatus.paid]: { ...caseView, stored: 'both', Foot: ErroneousClaim },

@@ -13,7 +13,7 @@ import type { CaseKind, Found } from './kind';
 import { sentCard } from './sentCard';
 import { settled } from './settled';
 
-/** The claim is only read; each form that the payer wants filled has a step of its own. */
+/** The claim itself is read-only. Each form that the payer wants filled has a step of its own. */
 function steps({ facts }: Found): Step[] {
   const titles = new Set(
     (facts.forms ? formsOfStep(facts.forms) : []).map(({ formdesc }) => formdesc ?? ''),
@@ -30,7 +30,7 @@ function steps({ facts }: Found): Step[] {
   ];
 }
 
-/** A claim about which the payer has asked something. */
+/** A claim about which the payer has sent a query. */
 export const claimQueried: CaseKind = {
   ...settled,
   title: (registrationid) => caseTitle('Claim Queried', registrationid),

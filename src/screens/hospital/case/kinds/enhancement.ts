@@ -17,7 +17,7 @@ import {
 import type { CaseKind } from './kind';
 import { resubmission } from './resubmission';
 
-/** More treatment than was approved. What was stands, and goes out again with the rest. */
+/** A request for more treatment than was approved. The approved rows stay, and are sent again with the new ones. */
 export const enhancement: CaseKind = {
   ...resubmission,
   title: (registrationid) => caseTitle('Enhancement', registrationid),

@@ -11,7 +11,7 @@ import type { CaseKind } from './kind';
 import { sentCard } from './sentCard';
 import { settled } from './settled';
 
-/** A patient who has left, and whose treatment is to be paid. */
+/** The claim for the treatment of a patient who has left the hospital. */
 export const initiateClaim: CaseKind = {
   ...settled,
   title: (registrationid) => caseTitle('File Claim', registrationid),

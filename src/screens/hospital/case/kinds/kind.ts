@@ -19,7 +19,7 @@ import type { SectionProps } from '../useCase';
 import type { Facts } from '../useFacts';
 import type { Offers } from '../useOffers';
 
-/** Over all rows of a list, or over those alone that were added here. */
+/** The rows of a list that a right covers: all, none, or only those that the stored request doesn't have. */
 type Reach = boolean | 'added';
 
 /** What a person may do with the rows of a list. */
@@ -31,126 +31,136 @@ export interface Rights {
 }
 
 /**
- * Everything in which the screens of a case differ. Where one of them would need an "if" on its own name elsewhere, a
- * field is missing here.
+ * Everything in which the screens of a case differ. Code that would need an "if" on the name of a screen reads a field
+ * from here instead.
  */
 export interface CaseKind {
   title: (registrationid: Maybe<Identifier>) => string;
-  /** How the patient's card differs. */
+  /** How the patient's details are shown above the steps. */
   card: Pick<Parameters<typeof CasePatient>[0], 'details' | 'years' | 'noWallet'>;
-  /** Of what holds now; until the case has been read there are none. */
+  /** The steps that the case has now. They are asked for only once the case is loaded. */
   steps: (found: Found) => Step[];
-  /** What each step shows, by its key; a step without an entry shows the forms of its title. */
+  /** What each step shows, by the key of the step. A step without an entry shows the forms that have its title. */
   bodies: Readonly<Record<string, ComponentType<SectionProps>>>;
-  /** Where the person begins, and whether the other steps count as visited. */
+  /** The step that shows first, and which steps count as visited from the start. */
   start?: Parameters<typeof useSteps>[1];
-  /** Ends the last step. */
+  /** The last part of the last step, in place of the button NEXT. */
   Foot: ComponentType<SectionProps>;
-  /** The way of the case so far can be looked at. */
+  /** The screen has the button "Workflow", which shows how far the case has come. */
   hasWorkflow: boolean;
   /** The case is read-only: it shows what could be loaded, even if some queries failed. */
   isOnlyRead?: boolean;
-  /** What a card of the log shows, where it is more than usual. */
+  /** How an entry of the activity log is shown, if not as in `logRow`. */
   log?: RowKind<ActivityLogEntry>;
-  /** The patient's earlier cases are looked up. */
+  /** The screen loads and shows the patient's earlier cases. */
   hasPast: boolean;
-  /** What the lists begin with; of both it is the claim, if there is one. */
+  /**
+   * Where the rows of the lists are loaded from. With "both", the claim is used if there is one, and else the request.
+   */
   stored: 'request' | 'claim' | 'both';
-  /** The system's number for the forms of this step of a case. */
+  /** The servers' number for the step of a case whose forms this screen needs (see `statuses.ts`). */
   formStatus: number;
   /**
-   * Which forms can be filled here; the others are only read. Missing where all can. `isOfStep`: the servers ask for it at
-   * this step of a case.
+   * Tells whether a form can be filled on this screen; all other forms are read-only. Without this function every form
+   * can be filled. `cameSaved`: the form was saved before the case was opened. `isOfStep`: the servers ask for the form
+   * at this step of the case.
    */
   mayFill?: (formid: Identifier, cameSaved: boolean, isOfStep: boolean) => boolean;
-  /** The case shows before its forms are loaded; the preview waits for them. */
+  /** The steps show even if the forms could not be loaded. Nothing is sent without the forms. */
   hasLateForms?: boolean;
-  /** Blank forms are offered beside the saved ones. */
+  /** The screen loads blank forms too, not only the saved ones. */
   hasBlankForms: boolean;
-  /** All that the servers list for this step is to be filled, not the forms of a care plan alone. */
+  /** The screen loads all forms that the servers list for this step, not only those of the care plan. */
   hasFormsOfAnyType?: boolean;
-  /** The payer has asked something, and wants forms filled for an answer: without them the case can't go back. */
+  /** The payer has sent a query about the case. The answer needs a form: without one the case can't go back. */
   isQueried?: boolean;
-  /** A saved form that lacks something is open for it at once. */
+  /** A saved form that is not complete can be edited at once. */
   opensGaps?: boolean;
-  /** Forms are read-only, and loaded by their own step. */
+  /** The screen loads only the filled forms, and all of them are read-only. */
   hasOnlyFilledForms?: boolean;
-  /** Implants, doctors, investigations and forms follow the treatments. */
+  /** The servers are asked which implants, doctors, investigations and forms belong to the treatments. */
   hasOffers: boolean;
   /**
-   * Investigations and e-RUPI items are only asked for once a treatment is added or removed, and stored rows stay until a
-   * stored treatment is removed.
+   * Investigations and e-RUPI items are loaded only after a treatment was added or removed. The stored rows stay until
+   * a stored treatment is removed.
    */
   followsChange?: boolean;
-  /** Without any offers: the forms that the treatments have brought are read, as far as they were filled. */
+  /** The saved forms of the treatments are loaded and shown, even if `hasOffers` is false. */
   hasProcedureForms?: boolean;
-  /** What it costs stands in the stored request: nothing is calculated. */
+  /** The amount comes from the stored request. It is not calculated again. */
   hasStoredAmount?: boolean;
-  /** Vouchers may have been issued for what is paid by e-RUPI. */
+  /** The screen loads the e-RUPI vouchers of the case. */
   hasVouchers?: boolean;
   rights: Readonly<Record<ListName, Rights>>;
-  /** What speaks against another treatment, in the order in which it is looked at. */
+  /** The rules that may refuse another treatment, in the order in which they are checked. */
   refusals: readonly Refusal[];
   /**
-   * Each new treatment comes with a reason, out of those for this action, and may bring a file. Where they stay chosen,
-   * the next one begins with them.
+   * For each new treatment the person chooses a reason, from the servers' list for `action`, and may add a file. With
+   * `staysChosen`, the next treatment begins with the same reason and file.
    */
   grounds?: { action: string; title: string; isReasonNeeded?: boolean; staysChosen?: boolean };
-  /** What a treatment's card shows, where it is more than usual. */
+  /** How a treatment is shown, if not as `treatmentRow()` does it. */
   treatment?: RowKind<TreatmentItem>;
   /** How the investigations differ from those of a new request. */
   investigation?: Parameters<typeof investigationRow>[1];
-  /** A procedure keeps its own price, whatever stratification is chosen. */
+  /** A new treatment has the price of its procedure, even if the chosen stratification has another price. */
   hasPlainPrice?: boolean;
-  /** A new treatment says what it costs by the catalogue. */
+  /** A new treatment shows its price from the catalogue. */
   hasListedPrice?: boolean;
-  /** How many days or units can be typed at most; missing where the procedure alone says whether any can. */
+  /**
+   * The highest number of days or units that can be typed. Without this function the procedure decides whether the
+   * number can be changed.
+   */
   mostDays?: (speciality: Maybe<Speciality>) => number;
-  /** What was approved stays, whatever becomes of the treatments, and goes out marked as such. */
+  /** Approved rows stay in the case, whatever becomes of the treatments, and are sent with the mark `isDisabled`. */
   approvedStays?: boolean;
-  /** Of the diagnoses that a search finds, none is chosen before the person has done so. */
+  /** The search for a diagnosis doesn't choose the first result by itself: the person has to do it. */
   choosesNoDiagnosis?: boolean;
-  /** The catalogues of treatments are asked for what the patient's own card allows. */
+  /** When a catalogue of treatments is loaded, the servers are told the patient's `bentype` and `renewalid`. */
   asksForMember: boolean;
-  /** Treatments that are priced without the payer's decision on them. */
+  /** The treatments whose amount is calculated as if the payer had not decided on them. */
   undecided?: 'all' | 'added';
-  /** The packages from which the first calculation starts; each later one starts from the last answer. */
+  /**
+   * The packages that are sent with the first calculation of the amount. Each later calculation sends those of the last
+   * answer.
+   */
   packagesOf?: (stored: StoredRequest | undefined) => Listed<PackageAmountLine>;
-  /** What it costs is known only by its packages. */
+  /** A calculated amount without packages counts as a failure. */
   needsPackages?: boolean;
-  /** What is said of the amount. */
+  /** How the amount is shown: the totals, and a row for each package. */
   amount?: { totals: readonly Total[]; row: (hasGst: boolean) => RowKind<PackageAmountLine> };
-  /** Whether the hospital may let the patient pay what the wallet does not. */
+  /** Whether the patient may pay what the wallet doesn't cover. The hospital's profile has to allow it too. */
   patientMayPay?: (stored: StoredRequest | undefined) => boolean;
-  /** It is said beside the amount that the wallet can't pay it. */
+  /** A notice beside the amount tells if the wallet can't pay it. */
   hasWalletNotice?: boolean;
   /**
-   * The mode in which the amount is calculated and the request goes out. It is empty for cases that send no request. The
-   * answer to a query goes out in the mode of the request that was queried.
+   * The mode in which the amount is calculated and the request goes out. It is empty for cases that send no request.
+   * The answer to a query goes out in the mode of the request that was queried.
    */
   mode: RequestMode | '';
   /** Fields of the stored request that the app doesn't use, and sends back unchanged. */
   handedOn?: readonly ('ruleResponse' | 'isaadhaarauthenticated')[];
-  /** The hospital may have to say by whom the patient was sent. */
+  /** The person may have to enter who referred the patient to the hospital. */
   asksReferral: boolean;
-  /** The hospital says what it wants to be paid. */
+  /** The screen prepares a claim: the person enters the amount that the hospital wants. */
   claims?: boolean;
-  /** Lists are kept on the server while they are filled. */
+  /** Each change of a list is saved on the server as a draft, without a button. */
   keepsDrafts: boolean;
-  /** On the button that leads to the preview. */
+  /** The text of the button that opens the preview or, in the answer to a queried claim, sends the claim. */
   exit: string;
 }
 
-/** What steps can depend on. */
+/** Everything that the steps of a case can depend on. */
 export interface Found {
   kind: CaseKind;
   facts: Facts;
   offers: Offers;
   rows: CaseRows;
   claim: Claim;
-  /** Titles of the forms that the treatments bring, and of all others. */
+  /** The titles of the forms that belong to the treatments. */
   procedureForms: readonly string[];
+  /** The titles of all other forms. */
   caseForms: readonly string[];
-  /** Of the form of the way in which the patient leaves, once that is chosen. */
+  /** The title of the discharge form, once the person has chosen how the patient leaves. */
   discharge: string | undefined;
 }

@@ -8,7 +8,7 @@ import { repeated, unspecifiedAmongOthers } from '../sheets/refusals';
 import { requestSteps } from '../view';
 import type { CaseKind } from './kind';
 
-/** A registered patient for whom treatment is asked. */
+/** The first request for the treatment of a registered patient. */
 export const preAuth: CaseKind = {
   title: () => 'Pre-Authorization',
   card: { details: caseDetails },

@@ -3,12 +3,12 @@ import type { Found } from './kind';
 import { preAuthQueried } from './preAuthQueried';
 
 test.each([
-  ['general findings', 100008, true, false, true],
-  ['the answer', '100023', true, false, true],
-  ['what the query asks for, once it is on file', 100310, true, true, true],
-  ['another form on file', 100310, true, false, false],
-  ['a new form of a procedure', 100310, false, false, true],
-])('%s can be filled', (_, formid, cameSaved, isOfStep, expected) => {
+  ['the general findings can be filled', 100008, true, false, true],
+  ['the form for the answer can be filled', '100023', true, false, true],
+  ['a saved form that the query asks for can be filled', 100310, true, true, true],
+  ['another saved form is read-only', 100310, true, false, false],
+  ['a new form of a treatment can be filled', 100310, false, false, true],
+])('%s', (_, formid, cameSaved, isOfStep, expected) => {
   expect(preAuthQueried.mayFill?.(formid, cameSaved, isOfStep)).toBe(expected);
 });
 
@@ -18,12 +18,12 @@ test.each([
   [null, true],
   ['R', false],
   ['E', false],
-])('of a request of kind %s the patient may pay a part: %s', (kind, expected) => {
+])('in a queried request of mode %j the patient may pay a part: %s', (kind, expected) => {
   const stored = { requestid: '1', isenhancedorresubmitted: kind };
   expect(preAuthQueried.patientMayPay?.(stored)).toBe(expected);
 });
 
-test('forms of procedures follow those of the case, and the amount stays without rows', () => {
+test('the forms of treatments come after those of the case, and the amount has a step even without rows', () => {
   const found = {
     kind: preAuthQueried,
     facts: { property: () => undefined },

@@ -12,12 +12,12 @@ import type { CaseKind } from './kind';
 import { preAuth } from './preAuth';
 import { sentCard } from './sentCard';
 
-/** What every request has, and the answer. */
+/** The forms that every request has, and the form for the answer. They can be changed after they were saved. */
 const reopened = [...caseSheet, formIds.queryResponse];
 
 const isReopened = (formid: Identifier): boolean => reopened.includes(String(formid));
 
-/** A request about which the payer has asked something: all of it can be changed before it goes back. */
+/** A request about which the payer has sent a query. The hospital can change the request before it goes back. */
 export const preAuthQueried: CaseKind = {
   ...preAuth,
   title: (registrationid) => caseTitle('Pre-Authorization Queried', registrationid),
@@ -41,7 +41,7 @@ export const preAuthQueried: CaseKind = {
   undecided: 'all',
   packagesOf: () => [],
   amount: { totals: processedTotals, row: (hasGst) => packageRow({ hasGst, hasStatus: true }) },
-  // What was added to an approved request has to fit into the wallet, or it can't be granted.
+  // The patient can't pay a part of what is added to an approved request: the wallet has to cover it.
   patientMayPay: (stored) =>
     ![requestModes.resubmission, requestModes.enhancement].some(
       (mode) => mode === stored?.isenhancedorresubmitted,

@@ -8,7 +8,7 @@ import type { CaseKind } from './kind';
 import { preAuth } from './preAuth';
 import { sentCard } from './sentCard';
 
-/** An approved request that is changed and asked for anew. */
+/** An approved request that the hospital changes and sends again. */
 export const resubmission: CaseKind = {
   ...preAuth,
   title: (registrationid) => caseTitle('Resubmission', registrationid),
@@ -16,7 +16,7 @@ export const resubmission: CaseKind = {
   start: { first: 'treatments' },
   hasWorkflow: false,
   formStatus: caseStatus.approved,
-  // Forms that end a stay are filled where the patient is discharged.
+  // The discharge forms are filled on another screen, where the patient is discharged.
   mayFill: (formid) => !endsStay({ formid }),
   hasBlankForms: false,
   hasLateForms: true,

@@ -1,7 +1,7 @@
 import { sentDetails } from '../CasePatient';
 import type { CaseKind } from './kind';
 
-/** Of a patient whose request was decided, and for whom something more is asked. */
+/** How the patient's details are shown once the first request was sent. */
 export const sentCard: CaseKind['card'] = {
   details: sentDetails('Registration Number', 'ZAZIZ ID'),
   years: ' y.o. | ',

@@ -1,6 +1,6 @@
 import type { CaseKind } from './kind';
 
-/** Of every case whose request was decided: nothing is asked for any more, only what was said then is read. */
+/** The common part of all screens on which the request itself is read-only. */
 export const settled = {
   hasWorkflow: true,
   hasPast: false,

@@ -11,7 +11,7 @@ import { stepsOf } from '../view';
 import type { CaseKind, Found } from './kind';
 import { settled } from './settled';
 
-/** Without a stored request there is nothing to treat: the log alone can be read. */
+/** Without a stored request there is no approved treatment, so only the activity log shows. */
 function steps({ facts, rows, procedureForms, caseForms, discharge }: Found) {
   const all = stepsOf({
     has: {
@@ -20,7 +20,7 @@ function steps({ facts, rows, procedureForms, caseForms, discharge }: Found) {
       implants: false,
       erupi: rows.erupi.length > 0,
       vouchers: rows.erupi.length > 0 && facts.vouchers.length > 0,
-      // Also shown after a failure: the step holds the retry button.
+      // The step also shows after a failure, because it has the button to try again.
       coded: facts.property('DRG Enabled') === 'Y' || Boolean(facts.askForProfile),
       amount: packagesIn(facts.stored?.amount).length > 0,
     },
