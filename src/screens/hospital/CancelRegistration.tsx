@@ -19,7 +19,10 @@ interface Props {
   handleRefresh: () => void;
 }
 
-/** Cancels the case that the host has put into the app's state, for one of the reasons that it has fetched. */
+/**
+ * Cancels the case in `SelectedWorklist` for one of the reasons in `reasonResponse`. The screen that opens this form
+ * has to fill both first.
+ */
 export function CancelRegistration({ open, setOpen, handleRefresh }: Props): ReactElement {
   const { process, reasonslist } = useAppState('reasonResponse');
   const { registrationid } = useAppState('SelectedWorklist');

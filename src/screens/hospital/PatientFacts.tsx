@@ -13,14 +13,14 @@ export interface Fact {
 
 interface Props {
   patient: Pick<BeneficiarySearchRecord, 'name' | 'dateofbirth' | 'gender'>;
-  /** Stands between age and gender. */
+  /** The text between age and gender. */
   years?: string | undefined;
   facts: readonly Fact[];
-  /** Beside the name. */
+  /** Shown beside the name. */
   status?: ReactNode;
 }
 
-/** Who it is, in a few lines. */
+/** Name, age and gender of a patient, with some more details below. */
 export const PatientFacts = ({
   patient,
   years = ' Yr   |   ',

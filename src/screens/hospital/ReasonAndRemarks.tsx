@@ -8,7 +8,7 @@ import { useStrings } from '@/Store/useStrings';
 import type { Reason } from '@/services/replies/hospitalReplies';
 import { space } from '@/settings/theme';
 
-/** Why something is to be done with a case. */
+/** How a clerk explains what they do with a case, such as its cancellation. */
 export interface Explanation {
   reason: Reason | undefined;
   remarks: string;
@@ -18,10 +18,10 @@ interface Props {
   explanation: Explanation;
   change: (part: Partial<Explanation>) => void;
   reasons: Pick<ServerList<Reason>, 'items'> & Partial<ServerList<Reason>>;
-  /** Over the remarks, where they are more than that. */
+  /** The title above the remarks; "Remarks" if it is missing. */
   title?: string | undefined;
   withSearch?: boolean;
-  /** Of the remarks. */
+  /** How many characters the remarks may have. */
   longest?: number;
 }
 

@@ -14,22 +14,24 @@ import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
 import { space } from '@/settings/theme';
 
-/** Seconds until a password can be asked for a third time, and from then on. */
+/** Seconds until a third code can be asked for, and the same for each later one. */
 const NEXT_WAIT = 90;
 
 interface Props {
-  /** To be proven; shown, but not to be changed here. */
+  /** The number to prove. It can't be changed here. */
   mobileNumber: string;
   setMobileNumber?: (mobileNumber: string) => void;
-  /** The answer to the host's own first call, which sent the password. */
+  /** The answer of the call that has sent the first code. The parent component makes that call. */
   verifyOTPResponse: MobileCheckReply;
-  /** Seconds until another password can be asked for. */
+  /** Seconds until a second code can be asked for. */
   countDown: number;
   setIsMobileVerified: (verified: boolean) => void;
   setOpenMobileVerify: (open: boolean) => void;
 }
 
-/** Proves a patient's mobile number, in a sheet of the host. An answer from a new call starts it afresh. */
+/**
+ * Proves a patient's mobile number with a code. If the parent component sends another first code, the form starts anew.
+ */
 export const VerifyOTPPopup = (props: Props): ReactElement => (
   <Proof key={props.verifyOTPResponse.transactionid} {...props} />
 );

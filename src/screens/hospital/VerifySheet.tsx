@@ -21,7 +21,7 @@ type Proven = Pick<
   'aadhaar' | 'hhid' | 'miravelid' | 'name' | 'dateofbirth' | 'gender'
 > & {
   permanentaddress?: Maybe<{ statecode?: Maybe<Identifier> } | ''>;
-  /** Of several the first counts. */
+  /** If there are several care plans, the first one counts. */
   careplan?: Maybe<CarePlan | ''> | readonly Maybe<CarePlan>[];
 };
 type CarePlan = { careplancode?: Maybe<Identifier> };
@@ -29,15 +29,15 @@ type CarePlan = { careplancode?: Maybe<Identifier> };
 interface Props extends Omit<ComponentProps<typeof PatientFacts>, 'patient'> {
   title: string;
   patient: Proven;
-  /** What speaks against them; empty where nothing does. */
+  /** What the rules object to; empty if they don't. */
   objections?: string;
   onClose: () => void;
   onAccepted: (mode: AuthMode) => void;
-  /** A superintendent lets them pass without a proof. */
+  /** Called when a superintendent goes on without a proof. */
   onPass: () => void;
 }
 
-/** A hospital's patient proves who they are. What follows closes the sheet. */
+/** Lets a hospital's patient prove who they are. The sheet closes before it calls `onAccepted` or `onPass`. */
 export function VerifySheet({
   title,
   patient,
@@ -93,7 +93,10 @@ export function VerifySheet({
   );
 }
 
-/** The verification goes on by itself once it is passed: only who may do without it has a button for that. */
+/**
+ * The buttons of the sheet. A successful proof closes the sheet by itself, so only a superintendent, who may go on
+ * without a proof, has a button to go on.
+ */
 function Ways({
   mayPass,
   onPass,

@@ -53,7 +53,7 @@ describe('the proof of a mobile number', () => {
     press('VERIFY OTP');
   };
 
-  test('a refused new password leaves the first one in force, and says why', async () => {
+  test('if a second code is refused, an alert says why, and the first one still counts', async () => {
     server.answer('/checkvexo', refusal('Too many passwords today'));
     open();
     press('RESEND OTP');
@@ -65,9 +65,9 @@ describe('the proof of a mobile number', () => {
     expect(setOpenMobileVerify).not.toHaveBeenCalled();
   });
 
-  test('after a new password its own transaction counts; the host hears once the alert is closed', async () => {
+  test('a second code is checked under its own transaction; the proof counts once the alert is closed', async () => {
     server.answer('/checkvexo', { body: { transactionid: 'second' } });
-    // That it has answered is all that counts.
+    // The app needs this answer, but nothing in it.
     server.answer('/verifyNewMobileNumbervexo', { body: '' });
     open();
     press('RESEND OTP');
@@ -124,7 +124,7 @@ test.each([
   },
 );
 
-test('a sheet is closed by its handle alone, and tells what must be cleared first', () => {
+test('only its handle closes a sheet, and `additionalCloseAction` runs before that', () => {
   const calls: string[] = [];
   const sheet = {
     open: true,

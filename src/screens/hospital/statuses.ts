@@ -1,11 +1,11 @@
-/** How far a case is, by the servers' numbers. */
+/** The servers' numbers for the statuses of a case. */
 export const caseStatus = {
   registered: 15,
   submitted: 14,
   queried: 12,
   approved: 11,
   rejected: 29,
-  /** More treatment was asked for than had been approved. */
+  /** The hospital has asked for more treatment than the payer had approved. */
   enhanced: 47,
   discharged: 19,
   claimed: 16,
@@ -18,10 +18,10 @@ export const caseStatus = {
   paid: 42,
 } as const;
 
-/** Steps that only forms are asked for: no case ever has them as its status. */
+/** Numbers with which the app asks for the forms of a step. No case ever has one of them as its status. */
 export const formsOnly = { consent: 39, preAuth: 34 } as const;
 
-/** The statuses that have a tile, in the tiles' order. */
+/** The statuses that can have a tile, in the order of the tiles. Only these have names of the app's own. */
 export const dashboardStatusList: readonly number[] = [
   caseStatus.registered,
   caseStatus.submitted,

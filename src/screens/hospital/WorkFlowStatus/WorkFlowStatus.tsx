@@ -6,7 +6,7 @@ import { StepTimeline } from '@/components/StepTimeline';
 import { colors } from '@/settings/theme';
 import { stagesOf } from './stages';
 
-/** The way of a case so far, and what is still ahead. */
+/** Shows which stages a case has behind it, and which are still to come. */
 export const WorkFlowStatus = ({
   navigation,
   route,

@@ -49,7 +49,7 @@ test.each([
   expect(reached.join('')).toBe(ways);
 });
 
-test('each stage has the date of its last entry, however it is written', () => {
+test('each stage has the date of its last entry in the log, even if that is no date', () => {
   const stages = stagesOf({ registeredList, preAuthList, dischargeList, claimList });
   expect(stages.map(({ date }) => date)).toEqual([
     '24-03-2022 02:07 PM',

@@ -18,7 +18,10 @@ function progressOf(isDone: boolean, hasBegun: boolean): Progress {
   return hasBegun ? 'waiting' : 'ahead';
 }
 
-/** How far a case is, from its registration to its payment. Of each stage the last entry of the log counts. */
+/**
+ * The stages of a case, from its registration to its payment. If the log has several entries for a stage, the last one
+ * counts.
+ */
 export function stagesOf(lists: Routes['WorkFlowStatus']): TimelineStep[] {
   const registered = lists.registeredList.at(-1);
   const preAuth = lists.preAuthList.at(-1);

@@ -15,7 +15,9 @@ import { riru } from '@/services/riru';
 import { entriesOf } from '@/settings/helpers';
 import { colors, space } from '@/settings/theme';
 
-/** Where the registration of a new patient begins: it settles in whose lists they are searched for. */
+/**
+ * The first screen of a registration. It loads the agencies among whose beneficiaries the patient can be searched for.
+ */
 export function SearchPatient({ navigation }: ScreenProps<'SearchPatient'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();

@@ -23,7 +23,7 @@ import { VerifyPatient } from './VerifyPatient';
 
 type Search = ReturnType<typeof useSearch>;
 
-/** Finds whom a hospital wants to register. */
+/** Finds the patient whom a hospital wants to register. */
 export function SearchResult({ navigation, route }: ScreenProps<'SearchResult'>): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const search = useSearch();
@@ -98,7 +98,7 @@ function SearchForm({
   );
 }
 
-/** Explains which details find a patient. */
+/** The button that explains by which numbers a patient can be found. */
 const About = ({
   isOpen,
   setOpen,
@@ -117,7 +117,10 @@ const About = ({
   </Pressable>
 );
 
-/** How many there are, and the way to those that don't show. Only an answer may say that there are none. */
+/**
+ * Says how many patients were found, and has the buttons for other pages. It shows nothing without an answer, since
+ * only an answer can tell that nobody was found.
+ */
 function Found({ found, pages }: Pick<Search, 'found' | 'pages'>): ReactElement | null {
   if (!found) {
     return null;

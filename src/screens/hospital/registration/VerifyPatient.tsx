@@ -11,7 +11,7 @@ interface Props extends Candidate {
   onClose: () => void;
 }
 
-/** Patients prove who they are before a hospital registers them. */
+/** Lets a patient prove who they are before a hospital registers them. */
 export function VerifyPatient({ patient, navigation, ...rest }: Props): ReactElement {
   const strings = useStrings();
   const { miravelid, sourcefamilyid, enrollstatus } = patient;

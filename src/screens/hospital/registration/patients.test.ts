@@ -1,6 +1,6 @@
 import { factsOf } from './patients';
 
-test('what is not on record reads "NA", however the server leaves it out', () => {
+test('a missing detail reads "NA", however the server leaves it out', () => {
   const values = (patient: Parameters<typeof factsOf>[0]) =>
     factsOf(patient).map(({ label, value }) => `${label}: ${value}`);
   const missing = ['Address', 'District', 'State', 'Programme ID', 'Careplan', 'ZAZIZ Number'].map(

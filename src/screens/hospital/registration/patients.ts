@@ -12,7 +12,7 @@ const fact = (label: string, value: Maybe<Identifier>): Fact => ({
   value: emptyOrNullCheck(value, 'NA') ?? 'NA',
 });
 
-/** By which a clerk tells one person that was found from another. */
+/** The details by which a clerk tells the patients in a list apart. */
 export function factsOf(patient: Patient): Fact[] {
   const { type, contactnumber } = recordOf(patient.permanentcontact);
   const { addressline1, district, state } = recordOf(patient.permanentaddress);
@@ -27,7 +27,7 @@ export function factsOf(patient: Patient): Fact[] {
   ];
 }
 
-/** The question to the rules before a patient is registered. */
+/** What the rules are asked with before a patient is registered. */
 export const ruleRequest = (patient: Patient, { entityId, entityName }: EntityRoleRecord) => ({
   kovaeid: patient.kovaeid,
   bentype: patient.bentype,
@@ -41,8 +41,9 @@ export const ruleRequest = (patient: Patient, { entityId, entityName }: EntityRo
 });
 
 /**
- * Where a check of the rules leads. Who has no Aadhaar number can't prove who they are; but where something speaks
- * against them, only a superintendent may pass over it, in the sheet.
+ * What follows once the rules have been asked. A patient with an Aadhaar number proves who they are. A patient without
+ * one can't, and is registered at once. But if the rules object, the verification opens for both, since only a
+ * superintendent may go on from there without a proof.
  */
 export const wayOn = ({ aadhaar }: Patient, objections: string): 'verification' | 'registration' =>
   aadhaar || objections !== '' ? 'verification' : 'registration';

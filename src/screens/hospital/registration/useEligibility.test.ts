@@ -13,11 +13,11 @@ const objections = [{ message: 'Admitted already' }, { message: 'Cover used up' 
 const [yes, no] = [0, 1];
 
 test.each<[what: string, aadhaar: string, answer: unknown, pressed: number, leadsTo: string]>([
-  ['nothing speaks against a patient', 'sealed', [], yes, 'verification'],
-  ['nothing speaks against one without Aadhaar', '', [], yes, 'registration'],
-  ['objections are passed over', 'sealed', objections, yes, 'verification'],
-  ['they are passed over for one without Aadhaar', '', objections, yes, 'verification'],
-  ['objections are heeded', 'sealed', objections, no, 'nothing'],
+  ['the rules object to nothing', 'sealed', [], yes, 'verification'],
+  ['no objection, and no Aadhaar number', '', [], yes, 'registration'],
+  ['the clerk goes on in spite of objections', 'sealed', objections, yes, 'verification'],
+  ['the clerk goes on, without an Aadhaar number', '', objections, yes, 'verification'],
+  ['the clerk stops because of objections', 'sealed', objections, no, 'nothing'],
   ['the answer is a record', 'sealed', {}, yes, 'failure'],
   ['an objection has no words', 'sealed', [{}], yes, 'failure'],
   ['the answer is null', '', null, yes, 'failure'],

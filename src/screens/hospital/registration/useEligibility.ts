@@ -10,13 +10,13 @@ import { riru } from '@/services/riru';
 import { objectionsIn } from '../objections';
 import { type Patient, ruleRequest, wayOn } from './patients';
 
-/** A patient who is to prove who they are, with the rules' objections. */
+/** A patient who has to prove who they are, and what the rules object to. */
 export interface Candidate {
   patient: Patient;
   objections: string;
 }
 
-/** Asks the rules about a patient, and leads on to the registration. */
+/** Asks the rules whether a patient can be registered, then opens the next step. */
 export function useEligibility(navigation: ScreenProps<'SearchResult'>['navigation']) {
   const { goOn } = useStrings();
   const [candidate, setCandidate] = useState<Candidate>();

@@ -11,12 +11,12 @@ interface Wanted {
   agency: Agency | undefined;
 }
 
-/** What a search has found: the text stays with it, whatever is typed next. */
+/** The patients whom a search has found, and the text that was searched for. The field may hold another text by now. */
 interface Found extends Pick<Wanted, 'text'> {
   patients: readonly Patient[];
 }
 
-/** The search for patients and the page of them that shows. The server sends all at once. */
+/** Searches for patients. The server sends all of them at once, and the app shows one page at a time. */
 export function useSearch() {
   const [found, setFound] = useState<Found>();
   const [size, setSize] = useState(10);
@@ -36,7 +36,7 @@ export function useSearch() {
       setPage(1);
     },
     onError: (error) => {
-      // Nothing was asked: what was found before still stands.
+      // Without a connection, the server wasn't asked, so the patients who were found before stay on the screen.
       if (!(error instanceof CallFailure && error.kind === 'offline')) {
         setFound(undefined);
       }

@@ -23,11 +23,11 @@ import type { CardLook } from './kinds';
 interface Props {
   one: CaseRecord;
   look: CardLook;
-  /** Of the status that is listed. */
+  /** The colour of the status that is listed. */
   color: string;
   isExpanded: boolean;
   onToggle: () => void;
-  /** Missing where it can't be done. */
+  /** `onOpen` and `onCancel` are missing if the case can't be opened or cancelled. */
   onOpen?: (() => void) | undefined;
   onCancel?: (() => void) | undefined;
 }
@@ -111,11 +111,11 @@ function DrawnCard({
 
 const Drawn = memo(DrawnCard, sameValues);
 
-/** One case of a list, with its wallet and what can be done once it is expanded. */
+/** One case of a worklist. The expanded card also has the wallet, and the buttons that open and cancel the case. */
 export const CaseCard = (props: Props): ReactElement => <Drawn {...useSteadyCallbacks(props)} />;
 
 const styles = StyleSheet.create({
-  // Lies under the texts, so that a reader of the screen finds them beside the button.
+  // The button lies under the texts, not around them: a screen reader would read texts inside a button as one.
   toggle: {
     ...StyleSheet.absoluteFill,
     alignItems: 'flex-end',

@@ -10,11 +10,11 @@ import type { useNarrowing } from './useNarrowing';
 
 type Props = ReturnType<typeof useNarrowing> &
   NonNullable<WorklistKind['search']> & {
-    /** Whether there is an answer whose cases can be counted. */
+    /** False while there is no answer, so that the screen doesn't say that 0 cases were found. */
     isListed: boolean;
   };
 
-/** Looks for cases on the page that is shown, and says how many were found. */
+/** Searches the cases of the page that is shown, and says how many were found. */
 export function CaseSearch({
   title,
   Filter,

@@ -13,10 +13,10 @@ interface Props {
   onChoose: (status: Maybe<Identifier>) => void;
 }
 
-/** The longest words on a tile ask for this much. */
+/** The width that a tile needs for its longest word, at the normal text size. */
 const TILE = 142;
 
-/** How many cases wait at the first two stages; a press lists them. */
+/** Two tiles that say how many cases have the first two statuses. A press on a tile lists its cases. */
 export function CountTiles({ rows, status, onChoose }: Props): ReactElement {
   const { fontScale } = useWindowDimensions();
   return (

@@ -6,7 +6,10 @@ import { constantStrings } from '@/settings/buttonLabels';
 import { space } from '@/settings/theme';
 
 export interface FilterProps {
-  /** As "YYYY/MM/DD"; the host holds them, also while its sheet is closed. */
+  /**
+   * Both dates are "YYYY/MM/DD". The parent component holds them, so that they are still there when the sheet opens
+   * again.
+   */
   FromDate: string | null;
   setFromDate: (day: string | null) => void;
   ToDate: string | null;
@@ -16,7 +19,10 @@ export interface FilterProps {
   handleApply: () => void;
 }
 
-/** The days by which a list is narrowed, as the content of a sheet. Both buttons apply them. */
+/**
+ * The content of a sheet that asks for the first and the last day of a filter. Both buttons apply the filter, CLOSE
+ * too.
+ */
 export function FilterSearch({ open, setOpen, handleApply, ...days }: FilterProps): ReactElement {
   const apply = (): void => {
     setOpen(!open);

@@ -29,14 +29,17 @@ import { useNarrowing } from './useNarrowing';
 
 const none: readonly CaseRecord[] = [];
 
-/** The cases of a hospital, one status at a time. All lists of them are this one: `kinds` tells how they differ. */
+/**
+ * Lists the cases of a hospital, one status at a time. Several routes open this screen: `kinds` says how it differs
+ * between them.
+ */
 export function Worklist({ route }: Pick<ScreenProps<WorklistName>, 'route'>): ReactElement {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const { noneOnPage } = useStrings();
   const kind: WorklistKind = kinds[route.name];
   const current = useAppState('currentUserRole');
-  // An address brings an empty record.
+  // If an address opened the screen, `params` is an empty record.
   const given = route.params?.gridList && route.params;
   const role = given?.currentUserRole ?? current;
   const cases = useCases(kind, role, given);
@@ -145,10 +148,10 @@ interface HeadProps {
   narrowing: ReturnType<typeof useNarrowing>;
 }
 
-/** What is listed, and the way to the rest. */
+/** What stands above the cases: the choice of a status, the search, and the buttons for other pages. */
 function Head({ kind, cases, narrowing }: HeadProps): ReactElement {
   const { rows, status, page, listed, retry } = cases;
-  // A later page may have lost its last case, or not have come: the way back stays open.
+  // A later page may be empty, or may have failed to load. The clerk needs the buttons to go back.
   const hasPages = page > 1 || Boolean(listed?.cases.length);
   return (
     <>
@@ -194,7 +197,7 @@ const styles = StyleSheet.create({
   head: { gap: space.small, paddingHorizontal: space.medium, paddingTop: space.small },
   bar: { paddingTop: space.small },
   case: { paddingHorizontal: space.medium },
-  // Below the list, so that it covers no case, however large the type.
+  // The button stands below the list, not over it, so that it never covers a case, even if the text is large.
   foot: {
     alignItems: 'flex-end',
     borderTopColor: colors.line,

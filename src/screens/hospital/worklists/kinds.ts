@@ -8,12 +8,12 @@ import { caseStatus } from '../statuses';
 import { type FilterProps, FilterSearch } from './FilterSearch';
 import type { Labels } from './rules';
 
-/** How a list writes its cases. */
+/** How a worklist shows its cases. */
 export interface CardLook {
   about: (one: CaseRecord) => string;
-  /** In their order. */
+  /** The numbers on the card, from top to bottom. */
   numbers: readonly (readonly [title: string, field: keyof CaseRecord])[];
-  /** In place of an amount that isn't known. */
+  /** Shown in place of a wallet's amount that isn't known. */
   noWallet: string;
   showsStatus?: boolean;
 }
@@ -21,17 +21,17 @@ export interface CardLook {
 /** Everything in which one worklist differs from the others. */
 export interface WorklistKind {
   title: string;
-  /** It lists this status alone; otherwise the person chooses. */
+  /** The only status that this worklist shows. If it is missing, the clerk chooses the status. */
   status?: number;
   hasTiles?: boolean;
   labels?: Labels;
-  /** From a cancellation until the counts are asked for otherwise. */
+  /** The labels after a cancellation, until the list is reloaded. */
   labelsAfterCancellation?: Labels;
   /** A cancellation leads back to the first page of the first status, unless this is set. */
   staysAfterCancellation?: boolean;
-  /** Nothing can be opened or cancelled. */
+  /** The cases of this worklist can't be opened or cancelled. */
   isReadOnly?: boolean;
-  /** Narrows the page by a text, or by days in a sheet. */
+  /** Searches the cases of the page by a text, or by two days, for which `Filter` asks in a sheet. */
   search?: { title?: string; Filter: ComponentType<FilterProps> };
   PageBar: typeof Pagination;
   card: CardLook;

@@ -24,11 +24,11 @@ test.each([
     ...(opens && { opens }),
     ...(cancels && { cancels }),
   });
-  // Without a wallet nothing opens, but it can be cancelled.
+  // A case without a wallet can't be opened, but it can be cancelled.
   expect(controlsOf({ currentwalletamount: null }, status)).toEqual(cancels ? { cancels } : {});
 });
 
-test('tiles go by the app’s order and keep their colour; labels change by exact text', () => {
+test('tiles have an order of their own and keep their colours; only exact names get other labels', () => {
   const rows = countRows(
     [
       row(58, 'Registered'),
@@ -55,7 +55,7 @@ test.each([
   ['20', 10, 2],
   [0, 10, 0],
   [null, 30, 0],
-])('%s cases by %s: %s pages', (total, size, pages) => {
+])('%s cases, %s on a page, fill %s pages', (total, size, pages) => {
   expect(pagesOf(total, size)).toBe(pages);
 });
 
@@ -68,7 +68,7 @@ test.each([
   [{ from: '2026/03/01', to: null }, [1]],
   [{ from: null, to: '2026/03/01' }, [0, 1]],
   [{ from: '2026/02/28', to: '2026/02/28' }, [0]],
-])('%j narrows a page to %j', (wanted, places) => {
+])('a search for %j finds the cases %j', (wanted, places) => {
   const cases = [
     { name: 'a.b', careplan: 2701, registrationdate: '28/02/2026 23:59:59' },
     { name: 'AxB', programid: 'P77', registrationdate: '01/03/2026 00:00:00' },
@@ -82,7 +82,7 @@ test.each([
   ['Female', 'F'],
   ['Transgender', 'O'],
   [null, 'O'],
-])('the search list writes %s as %s', (gender, letter) => {
+])('the search list shows the gender %s as %s', (gender, letter) => {
   expect(kinds.PreAuthSearchList.card.about({ gender, dateofbirth: null })).toBe(
     `NA y.o.   |   ${letter}`,
   );

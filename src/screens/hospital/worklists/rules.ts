@@ -7,7 +7,7 @@ import { themeColors } from '@/settings/theme';
 import { caseStatus, dashboardStatusList } from '../statuses';
 
 interface Standing {
-  /** The screen on which work on such a case goes on. */
+  /** The screen that opens a case of this status. */
   opens:
     | 'PreAuth'
     | 'CaseView'
@@ -15,11 +15,11 @@ interface Standing {
     | 'InitiateClaim'
     | 'PreAuthQueried'
     | 'ClaimQueried';
-  /** What is cancelled, as long as that can be done. */
+  /** What a cancellation ends; missing if a case of this status can't be cancelled. */
   cancels?: 'REGISTRATION' | 'PREAUTH';
 }
 
-/** A case of any other status is never opened or cancelled. */
+/** What can be done with a case, by its status. A case of any other status can't be opened or cancelled. */
 const standings = new Map<number, Standing>([
   [caseStatus.registered, { opens: 'PreAuth', cancels: 'REGISTRATION' }],
   [caseStatus.submitted, { opens: 'CaseView', cancels: 'PREAUTH' }],
@@ -37,7 +37,10 @@ const standings = new Map<number, Standing>([
   [caseStatus.paid, { opens: 'CaseView' }],
 ]);
 
-/** What can be done with a case of a list. The status that was asked for decides, not the case's own. */
+/**
+ * Says whether a case can be opened and cancelled. The status of the whole list decides that, not the one in the case's
+ * own record.
+ */
 export function controlsOf(
   { currentwalletamount }: CaseRecord,
   status: Maybe<Identifier>,
@@ -47,15 +50,15 @@ export function controlsOf(
   return { ...(opens && isCovered && { opens }), ...(cancels && { cancels }) };
 }
 
-/** What the app calls a status, by the servers' exact words for it. */
+/** The app's names for statuses, by the exact names that the servers give them. */
 export type Labels = Readonly<Record<string, string>>;
 
 export interface CountRow extends StatusCountRow {
-  /** With the number of cases. */
+  /** The name of the status with the number of its cases, such as "Discharged(3)". */
   label: string;
 }
 
-/** In the servers' order, since the place of a row tells its colour. */
+/** Keeps the order of the servers, since the place of a row decides its colour. */
 export const countRows = (rows: readonly StatusCountRow[], labels: Labels = {}): CountRow[] =>
   rows.map((row) => {
     const sent = row.statusdescription ?? '';
@@ -64,11 +67,11 @@ export const countRows = (rows: readonly StatusCountRow[], labels: Labels = {}):
     return { ...row, statusdescription, label: `${statusdescription}(${row.count ?? 0})` };
   });
 
-/** The place of a status among the rows, the last one if it has several; -1 for none. */
+/** The place of a status among the rows. If several rows have it, the last one counts; if none has it, this is -1. */
 export const placeOf = (rows: readonly StatusCountRow[], status: Maybe<Identifier>): number =>
   rows.map((row) => String(row.status)).lastIndexOf(String(status));
 
-/** The fixed colour of a row; of the first one where a status has none. */
+/** The colour of the row at this place. For -1, which means no row, it is the colour of the first one. */
 export const colorAt = (place: number): string =>
   constants.colorArray[Math.max(0, place)] ?? themeColors.color2;
 
@@ -80,7 +83,7 @@ export const tilesOf = (rows: readonly CountRow[]): { row: CountRow; place: numb
 export const pagesOf = (total: Maybe<Identifier>, size: number): number =>
   Math.ceil((Number(total) || 0) / size);
 
-/** What a person looks for on a page: a text, or the days of registration as "YYYY/MM/DD". */
+/** What the clerk searches a page for: a text, or the days of registration as "YYYY/MM/DD". */
 export type Wanted = { text: string } | { from: string | null; to: string | null };
 
 const searched = ['name', 'registrationid', 'programid', 'careplan'] as const;

@@ -26,7 +26,7 @@ export function useCancellation(entity: EntityRoleRecord) {
   return {
     isOpen,
     setOpen,
-    /** Only a hospital's own people can. */
+    /** Only somebody with a role in a hospital can cancel a case; a payer can't. */
     isAllowed: userrole !== undefined,
     start: once((one: CaseRecord, process: string) => {
       store.dispatch(actions.saveSelectedWorklist(one));

@@ -23,7 +23,7 @@ const lists = () => server.sent.filter(({ url }) => url.endsWith('/beneficiary/l
 const open = (kind: WorklistKind, given?: Parameters<typeof useCases>[2]) =>
   renderHook(() => useCases(kind, role, given), { wrapper: Ground }).result;
 
-test('a late answer for what was left lands nowhere; another size or status starts at page 1', async () => {
+test('a late answer for a page that was left is ignored; another size or status starts at page 1', async () => {
   const late: (() => void)[] = [];
   server.answer('/beneficiary/list', async (request) => {
     if (asked(request) === '15 2 10') {
@@ -48,7 +48,7 @@ test('a late answer for what was left lands nowhere; another size or status star
   expect(list.current.listed?.status).toBe(14);
 });
 
-test('a list that was handed over shows at once, and keeps its place after a cancellation', async () => {
+test('a list that came with the route shows at once, and keeps its page after a cancellation', async () => {
   server.answer('/beneficiary/list', (request) => ({
     body: { cases: [one('a'), one(asked(request))], totalcount: 25 },
   }));
@@ -71,12 +71,12 @@ test('a list that was handed over shows at once, and keeps its place after a can
   await waitFor(() => expect(list.current.listed?.cases).toEqual([one('14 2 10')]));
   await waitFor(() => expect(lists()).toEqual(['14 1 10', '14 2 10', '14 2 10']));
   await waitFor(() => expect(list.current.listed?.cases).toHaveLength(2));
-  // The servers' own words, in their order.
+  // This list shows the servers' own names for the statuses, in the servers' order.
   expect(list.current.rows.map(({ label }) => label)).toEqual(['Registered(12)', 'Registered(12)']);
   expect(list.current.rows[0]?.status).toBe(14);
 });
 
-test('once a case may have changed the list looks again, and the person keeps status and page', async () => {
+test('after a change of a case the list is updated, and the clerk keeps status and page', async () => {
   server.answer('/beneficiary/list', (request) => ({
     body: { cases: [one(asked(request))], totalcount: 25 },
   }));
@@ -102,7 +102,7 @@ test('once a case may have changed the list looks again, and the person keeps st
 });
 
 test.each([null, {}, { patientcount: '' }, { patientcount: [null, {}] }])(
-  'counts that come as %j tell that there are no cases',
+  'the answer %j to the count means that there are no cases',
   async (body) => {
     server.answer('/beneficiary/count', { body });
     const list = open(kinds.DashboardScreenPro);

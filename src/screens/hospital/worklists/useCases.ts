@@ -18,7 +18,7 @@ export const meta: CallMeta = {
   rejected: { button: 'Ok' },
 };
 
-/** Milliseconds after which the servers count a cancelled case no more. */
+/** Milliseconds to wait after a cancellation, because the servers still count the cancelled case until then. */
 const SETTLING = 1000;
 const smallest = 10;
 
@@ -29,9 +29,12 @@ interface Page {
   totalcount?: Maybe<Identifier>;
 }
 
-/** An answer with the counts of each status. */
+/** An answer with the number of cases of each status. */
 interface Counts {
-  /** A new number for each answer. Equal numbers mean the same answer, also after it was brought up to date. */
+  /**
+   * Tells one answer from the next. `catchUp` changes the rows but keeps this number, so that the clerk's choice still
+   * counts.
+   */
   answer: number;
   rows: readonly StatusCountRow[];
 }
@@ -42,7 +45,10 @@ const numbered = (rows: readonly StatusCountRow[]): Counts => {
   return { answer: answers, rows };
 };
 
-/** What the person has chosen since the cases were counted: each count begins anew. */
+/**
+ * The status and the page that the clerk has chosen. `answer` is the answer that was on the screen then: after the next
+ * one, the list starts at its first status and page again.
+ */
 interface Choice {
   answer: number | undefined;
   status: Maybe<Identifier>;
@@ -51,7 +57,7 @@ interface Choice {
 
 const hasStatus = ({ status }: StatusCountRow): boolean => emptyOrNullCheck(status, null) !== null;
 
-/** The counts of a hospital's cases, and one page of them. */
+/** Loads how many cases a hospital has of each status, and one page of the cases. */
 export function useCases(
   kind: WorklistKind,
   { entityId: hospitalid }: EntityRoleRecord,
@@ -60,7 +66,7 @@ export function useCases(
   const queries = useQueryClient();
   const [size, setSize] = useState(smallest);
   const [choice, setChoice] = useState<Choice>();
-  /** The answer that came after a cancellation. */
+  /** The number of the answer that came after a cancellation. */
   const [afterCancellation, setAfterCancellation] = useState<number>();
 
   const countsKey = ['case counts', hospitalid];
@@ -108,21 +114,21 @@ export function useCases(
     queryKey: listKey,
     queryFn: findCases,
     enabled: rows.length > 0,
-    // The former rows stand until the next ones are there.
+    // The page that was shown before stays until the next one is loaded.
     placeholderData: (former) => former ?? (given && { cases: given.data, status }),
     meta,
   });
 
   const { data: shown } = list;
-  /** A list that has just opened is counting already. */
+  /** Without `cancelRefetch: false`, a list that has just opened would ask for its counts twice. */
   const reload = (): void => void counts.refetch({ cancelRefetch: false });
 
   const catchingUp = useMutation({
     mutationFn: async (_outdated: Page) => {
       const [nowCounted, nowListed] = await Promise.all([countCases(), findCases()]);
-      // Counts that were loaded again meanwhile are later than these, and must stay.
+      // If the counts were loaded again meanwhile, they are newer than these, and must stay.
       if (answer !== undefined && queries.getQueryData<Counts>(countsKey)?.answer === answer) {
-        // The answer keeps its number: a new one would end the person's choice.
+        // The answer keeps its number: a new one would reset the status and the page that the clerk has chosen.
         queries.setQueryData<Counts>(countsKey, { answer, rows: nowCounted });
         queries.setQueryData(listKey, nowListed);
       }
@@ -139,11 +145,11 @@ export function useCases(
     status,
     page,
     size,
-    /** Nothing before the first answer, and after a failure. */
+    /** The cases to show; undefined before the first answer, and after a failure. */
     listed: sent?.length === 0 ? { status, cases: [] } : shown,
     pages: pagesOf(shown?.totalcount, size),
     isCounting: counts.isRefetching,
-    /** Asks again for what could not be had. */
+    /** Repeats the call that has failed; undefined if none has. */
     retry: failed || isOutdated ? again : undefined,
     choose: (next: Maybe<Identifier>) => setChoice({ answer, status: next, page: 1 }),
     turnTo: (next: number) => setChoice({ answer, status, page: next }),
@@ -152,9 +158,9 @@ export function useCases(
       setChoice({ answer, status, page: 1 });
     },
     reload,
-    /** Asks again beside the person, who keeps the status and the page that they have chosen. */
+    /** Updates the counts and the cases without an overlay. The clerk keeps the chosen status and page. */
     catchUp,
-    /** The case is gone, even if the servers can't be asked just now. */
+    /** Removes the cancelled case from the list at once, even if the servers can't be asked now. */
     dropCancelled: () => {
       const cancelled = store.getState().SelectedWorklist.registrationid;
       queries.setQueriesData<Page>(

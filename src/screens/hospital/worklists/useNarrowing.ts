@@ -3,8 +3,8 @@ import type { CaseRecord } from '@/services/replies/hospitalReplies';
 import { narrowed, type Wanted } from './rules';
 
 /**
- * Narrows a page of cases by a text or by days, whichever was given last. A new page is shown whole: what was wanted
- * counts only for the cases among which it was looked for.
+ * Shows only the cases of a page that match a text or lie between two days, whichever the clerk gave last. A new page
+ * shows all its cases until the clerk searches again.
  */
 export function useNarrowing(cases: readonly CaseRecord[]) {
   const [text, setText] = useState('');

@@ -18,7 +18,7 @@ import type { SectionProps } from '../useCase';
 import { dischargeTypes } from './queries';
 import { dischargeRequest } from './request';
 
-/** Leads a treated patient out of the hospital, or to a request for more. */
+/** The buttons that discharge a treated patient, or open a resubmission or an enhancement of the request. */
 export function DischargeFoot({ at }: SectionProps): ReactElement {
   if (!at.facts.stored?.requestid) {
     return <NoRequest at={at} />;
@@ -58,7 +58,10 @@ function Ready({ at }: SectionProps): ReactElement {
   );
 }
 
-/** What was changed since the form was saved is saved first; then the patient proves who they are. */
+/**
+ * The button that discharges the patient. It first saves the form if that was changed, then the patient proves who they
+ * are.
+ */
 function Leaving({ at }: SectionProps): ReactElement {
   const { form, onFile } = at.discharge;
   const [isProving, prove] = useState(false);

@@ -7,7 +7,7 @@ import type { SectionProps } from '../useCase';
 import { Letter } from './Letter';
 import { letter } from './queries';
 
-/** The form of the way in which the patient leaves. */
+/** The form of the chosen discharge type. */
 export function DischargeForm({ at }: SectionProps): ReactElement | null {
   const { form } = at.discharge;
   const { person = {} } = at.facts;

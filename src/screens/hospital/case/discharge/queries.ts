@@ -5,7 +5,7 @@ import { caseStatus } from '../../statuses';
 import { type Id, silent } from '../facts/queries';
 import { blankForms, listedForms } from '../forms/designs';
 
-/** The ways in which patients may leave under a care plan: each is a blank form. */
+/** The discharge types of a care plan. Each of them is a blank form. */
 export const dischargeTypes = (careplanid: Id) =>
   queryOptions({
     queryKey: ['discharge types', careplanid],
@@ -13,7 +13,7 @@ export const dischargeTypes = (careplanid: Id) =>
     meta: silent,
   });
 
-/** What the patient takes home, a PDF in Base64; empty where the payer writes no letter. */
+/** The letter that the patient takes home: a PDF in Base64, or an empty text if the payer writes none. */
 export const letter = (
   { name, programid, hospitalid, hospitalname }: Partial<CasePerson>,
   packagecode: readonly Id[],

@@ -24,17 +24,17 @@ test.each<[string, ReturnType<typeof formOf>, object]>([
     { deathdate: '03/05/2024', dischargesubtype: 'D', stage: 'L', dischargetype: 'D' },
   ],
   [
-    'has left: the last group counts',
+    'has left against advice: the last of two conditions counts',
     formOf(100136, 'LAMA', [home, '02/05/2024'], [100115, 'Stable'], [100115, 'Critical']),
     { dischargedate: '02/05/2024', dischargesubtype: 'L', stage: 'C', dischargetype: 'N' },
   ],
   [
-    'brought a date of another type',
+    'walks home, though the form has a day of death',
     formOf(100005, normal, [home, null], [dead, '03/05/2024'], [101799, null]),
     { dischargesubtype: 'N', stage: undefined, dischargetype: 'N' },
   ],
   [
-    'left with a form that tells no stage',
+    'is transferred with a form that has no field for the condition',
     formOf(100137, 'Transfer'),
     { dischargesubtype: 'T', stage: '', dischargetype: 'N' },
   ],

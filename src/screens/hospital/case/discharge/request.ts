@@ -3,7 +3,10 @@ import type { Identifier, Maybe } from '@/settings/records';
 import { waysOut } from '../forms/discharge';
 import { fieldsIn, textOf } from '../forms/rules';
 
-/** A blank field tells nothing and is left out; a form without one says so. */
+/**
+ * The first letter of the patient's condition. If that field has no value, this is undefined, and the request leaves
+ * `stage` out. If the form has no such field, this is an empty text.
+ */
 function stageIn(form: DynamicForm): string | undefined {
   const field = fieldsIn([form])
     .filter(({ fieldid }) => String(fieldid) === waysOut[form.formid]?.condition)
@@ -11,7 +14,7 @@ function stageIn(form: DynamicForm): string | undefined {
   return field ? field.value?.toString().slice(0, 1) : '';
 }
 
-/** Only what this form says counts, whatever was typed into another type's before. */
+/** Reads this one form only: what was typed before into the form of another discharge type doesn't count. */
 export function dischargeRequest(
   registrationid: Maybe<Identifier>,
   form: DynamicForm,

@@ -9,25 +9,26 @@ import { type CaseForm, useCaseForms } from '../forms/useCaseForms';
 export interface Discharge {
   isReady: boolean;
   setReady: (isReady: boolean) => void;
-  /** In which way the patient leaves. */
+  /** The chosen discharge type, which is a blank form. */
   type: DynamicForm | undefined;
   setType: (type: DynamicForm) => void;
-  /** The form of that way. Those of the others keep what was typed into them. */
+  /** The form of the chosen type, as it is filled. The forms of other types keep what was typed into them. */
   form: CaseForm | undefined;
-  /** Saves what the servers don't have of it yet. */
+  /** Saves the changes of the form that the servers don't have yet. */
   saveForm: () => Promise<void>;
-  /** The form that was saved before the case was opened: it is read-only. */
+  /** The discharge form that was saved before the case was opened. It is read-only. */
   onFile: DynamicForm | undefined;
-  /** Once a form is saved, all that is left to do with the case is to discharge the patient. */
+  /** True once a discharge form is saved. Then all that is left to do with the case is to discharge the patient. */
   isDecided: boolean;
 }
 
-/** How a patient is to leave the hospital. */
+/** How a patient leaves the hospital: the discharge type, and its form. */
 export function useDischarge(
   registrationid: Maybe<Identifier>,
   saved: readonly DynamicForm[] | undefined,
 ): Discharge {
-  // Apart from the forms of the case: one of these may bear the same number, and they share another day.
+  // The discharge forms are kept apart from the other forms of the case, because two of them may have the same id. They
+  // also share another day: that of the last treatment, not that of the admission.
   const { formsOf, saveChanged } = useCaseForms(registrationid, {
     statusid: caseStatus.approved,
     mode: 'discharge',

@@ -14,7 +14,7 @@ export const redeemedCount = (
       items.some(({ investigationcode }) => isSameId(investigationcode, investcode)),
   ).length;
 
-/** A changed quantity of an item, as the servers take it: empty fields go out as null. */
+/** What the servers get when the quantity of an item changes. Empty fields go out as null. */
 export const erupiUpdate = (item: ErupiItem, patientid: Maybe<Identifier>) => ({
   investigationname: item.investigationname || null,
   investigationid: item.investigationid || null,
@@ -27,7 +27,10 @@ export const erupiUpdate = (item: ErupiItem, patientid: Maybe<Identifier>) => ({
 
 export type VoucherRow = CaseRow<ErupiVoucher & Pick<InvestigationItem, 'sno' | 'attachments'>>;
 
-/** Files of vouchers by the keys of their rows, and the keys of those that stand among the investigations too. */
+/**
+ * `files`: the files of vouchers, by the keys of their rows. `joined`: the keys of the vouchers that the list of
+ * investigations shows too.
+ */
 export interface VoucherFiles {
   readonly files: Readonly<Record<string, FileAttachment>>;
   readonly joined: readonly string[];
@@ -48,7 +51,10 @@ export const voucherRows = (
     };
   });
 
-/** With its first file a voucher joins the investigations, once for each `investid`; without one it leaves them. */
+/**
+ * Keeps the file of a voucher. The list of investigations shows a voucher while it has a file, but only one voucher for
+ * each `investid`.
+ */
 export function withVoucherFile(
   { files, joined }: VoucherFiles,
   rows: readonly VoucherRow[],
@@ -64,7 +70,7 @@ export function withVoucherFile(
   };
 }
 
-/** Vouchers as they stand among the investigations. */
+/** The vouchers that the list of investigations shows, as rows of that list. */
 export const joinedRows = (
   rows: readonly VoucherRow[],
   { joined }: VoucherFiles,

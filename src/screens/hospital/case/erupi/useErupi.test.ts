@@ -46,7 +46,7 @@ const start = () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('quantities reach the server in their order, and one that did not is told and taken back', async () => {
+test('quantities reach the server in the order of typing; an alert tells of a failed one, which is undone', async () => {
   const alert = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   const answers: { pass: () => void; fail: () => void }[] = [];
   const update = jest.spyOn(riru, 'updateDetails').mockImplementation(
@@ -74,7 +74,7 @@ test('quantities reach the server in their order, and one that did not is told a
   expect(alert).toHaveBeenCalledTimes(2);
 });
 
-test('redeemed vouchers of the case are the floor of each item, as far as it goes', () => {
+test('no quantity can be less than the redeemed vouchers, unless its item allows only fewer', () => {
   const { at } = start();
   expect(at().floor).toBe(2);
   const bounds = ({ quantity }: ReturnType<typeof updatedErupiRow>, most: number) =>
@@ -90,7 +90,7 @@ test('redeemed vouchers of the case are the floor of each item, as far as it goe
   });
 });
 
-test('a voucher with a file stands among the investigations, once for each investigation', () => {
+test('the list of investigations shows a voucher with a file, once for each investigation', () => {
   const { at } = start();
   const attach = (place: number, attachmentname: string | null): void => {
     const row = at().vouchers[place];

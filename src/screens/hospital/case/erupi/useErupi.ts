@@ -22,14 +22,20 @@ interface Wish {
   quantity: string;
 }
 
-/** What a treated patient gets by voucher. Quantities go to the server as they are typed, one after the other. */
+/**
+ * What a treated patient gets by e-RUPI vouchers. Each quantity goes to the server as it is typed. The calls run one
+ * after the other, so that the last quantity is the one that stays.
+ */
 export function useErupi(
   { registrationid, vouchers }: Pick<Facts, 'registrationid' | 'vouchers'>,
   items: readonly CaseRow<ErupiItem>[],
   edit: (event: EditEvent) => void,
 ) {
   const [files, setFiles] = useState(noFiles);
-  /** By the keys of their rows: what the server holds, and what was asked for last. */
+  /**
+   * `held`: the quantity that the server has of each item. `wished`: the last change that was sent for it. The keys are
+   * those of the rows.
+   */
   const held = useRef(new Map<string, Maybe<Identifier>>());
   const wished = useRef(new Map<string, Wish>());
   const { mutate } = useMutation({
@@ -41,7 +47,7 @@ export function useErupi(
     },
     onError: (_, wish) => {
       const { row } = wish;
-      // A later one may still arrive.
+      // Only a failure of the last change is undone in the list: after an earlier one, the next may still succeed.
       if (wished.current.get(row.key) === wish) {
         edit({ type: 'quantity', row, quantity: String(held.current.get(row.key) ?? '') });
       }
@@ -62,7 +68,7 @@ export function useErupi(
       mutate(wish);
     },
     vouchers: rows,
-    /** They are sent with nothing: they can be looked at as long as the case is open. */
+    /** Keeps a file for as long as the case is open. The files of vouchers are never sent. */
     attach: (row: VoucherRow, file: FileAttachment): void =>
       setFiles((now) => withVoucherFile(now, rows, row, file)),
     joined: joinedRows(rows, files),

@@ -25,19 +25,19 @@ const steps = [
 interface Props {
   navigation: { goBack: () => void };
   title: string;
-  /** The whole id, as the title shows it. */
+  /** The whole id of the case, as the title shows it. */
   caseid: Maybe<Identifier>;
-  /** Whom it is about. */
+  /** The patient of the case, above all steps. */
   head: ReactNode;
   claim: UseQueryResult<ClaimView>;
-  /** What else must have come before any step shows. */
+  /** Further queries that must have an answer before any step shows. */
   needed?: readonly UseQueryResult[];
-  /** What only a hospital knows of a case. */
+  /** The activity log and the forms. Only a hospital can load them. */
   log?: ReactNode;
   forms?: ReactNode;
 }
 
-/** A case that is over, to be read only. */
+/** An earlier case, read-only. */
 export function PastCase({
   navigation,
   title,

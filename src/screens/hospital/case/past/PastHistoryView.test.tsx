@@ -7,7 +7,7 @@ import { PastHistoryView } from './PastHistoryView';
 
 const press = (text: string) => act(() => fireEvent.press(screen.getByText(text)));
 
-test('what is no claim view, and whatever else fails, can be asked for again', async () => {
+test('an unreadable claim and a log that fails can both be loaded again', async () => {
   const server = fakeServer();
   const alert = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   server.answer('/beneficiary/info', { body: { name: 'Asha' } });

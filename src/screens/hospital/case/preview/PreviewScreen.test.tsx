@@ -23,7 +23,7 @@ const press = async (title: string) => {
   await waitFor(() => expect(queryClient.isMutating()).toBe(0));
 };
 
-test('a request is checked, then sent; each can be tried again, and no draft follows it', async () => {
+test('a request is checked, then sent; each can be repeated after a failure, and no draft is sent later', async () => {
   const alert = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   const home = jest.spyOn(navigation, 'startAgainAt').mockReturnValue();
   const draft = jest.fn();
@@ -50,7 +50,7 @@ test('a request is checked, then sent; each can be tried again, and no draft fol
   expect(draft).not.toHaveBeenCalled();
 });
 
-test('an enhancement parts what is granted from what is new; beyond the wallet it goes nowhere', async () => {
+test('an enhancement lists old and new treatments apart, and is not checked if it costs more than the wallet has', async () => {
   const check = jest.spyOn(riru, 'checkRulev2');
   check.mockClear();
   const { previewDetails } = sample;

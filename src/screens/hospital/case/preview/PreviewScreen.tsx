@@ -29,13 +29,13 @@ export const PreviewClaim = ({ navigation, route }: ScreenProps<'PreviewClaim'>)
 );
 
 interface Props<Payload> {
-  /** What the payer objects to is put right in the case. */
+  /** Leads back to the case, where the clerk can correct what the rules object to. */
   navigation: { goBack: () => void };
   kind: PreviewKind<Payload>;
   preview: Preview<Payload>;
 }
 
-/** The last look at a request before it is checked and sent. */
+/** Shows a request or a claim for the last time before it is checked and sent. */
 function Previewed<Payload extends Preview['previewDetails']['preAuthPayload']>({
   kind,
   navigation,

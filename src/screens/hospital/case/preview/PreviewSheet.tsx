@@ -13,7 +13,7 @@ interface Props {
   preview: Preview;
 }
 
-/** A request to be read over the screen where it is made. No control of the app opens it. */
+/** Shows a request in a sheet. Only the page of all widgets, `WidgetsScreen`, opens it. */
 export const PreviewSheet = ({ open, setOpen, preview }: Props): ReactElement => (
   <PrimaryModal
     childView={

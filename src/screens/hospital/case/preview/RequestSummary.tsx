@@ -16,7 +16,7 @@ import type { Preview, PreviewLook } from './previewKinds';
 
 const decidedPackages = (hasGst: boolean) => [packageRow({ hasGst, hasStatus: true })];
 
-/** All of a request, to be read before it is sent. */
+/** Shows a whole request, read-only. */
 export function RequestSummary({
   look,
   preview,

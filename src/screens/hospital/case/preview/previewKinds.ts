@@ -13,35 +13,38 @@ import type { ListsProps } from '../rows/RequestLists';
 import { requestedCost, treatmentRow } from '../rows/rowKinds';
 import { processedTotals, type Total, treatedTotals } from '../rows/Totals';
 
-/** What is read of a request or a claim, whatever else goes out with it. */
+/** The fields of a request or a claim that the preview shows. What is sent has more fields. */
 type Previewed = Pick<PreAuthPayload, 'amount' | 'remarks' | ListName> & {
   referraldetails?: Referral | null;
   drugsandconsumables?: StoredRequest['drugsandconsumables'];
 };
 export type Preview<Payload = Previewed> = CasePreview<Payload>;
 
-/** What is shown of a request. */
+/** How a preview shows a request. */
 export interface PreviewLook
   extends Pick<ListsProps, 'treatments' | 'implantKind' | 'investigationKind'> {
   details: typeof caseDetails;
-  /** In place of a wallet that isn't known. */
+  /** Shown in place of the wallet's amount if that isn't known. */
   noWallet?: string;
   hasReferral?: boolean;
-  /** The lists of its packages; one with their status where nothing else is said. */
+  /**
+   * One list of the packages for each kind that it returns. If it is missing, there is a single list, which shows the
+   * status of each package.
+   */
   packages?: (hasGst: boolean) => readonly RowKind<PackageAmountLine>[];
   totals: readonly Total[];
-  /** Below the amounts. */
+  /** Shows the remarks below the amounts. */
   hasRemarks?: boolean;
 }
 
-/** All in which requests differ that are looked over, checked and sent. */
+/** How the preview of one kind of request differs from the others. */
 export interface PreviewKind<Payload> extends PreviewLook {
   /**
-   * Asks the rules; they answer with what they have against it. Missing where cover was granted before: then the wallet has
-   * no say either.
+   * Asks the rules whether they object to the request. Missing for a claim, whose treatments were approved before: then
+   * the total isn't compared with the wallet either.
    */
   check?: (preview: Preview<Payload>) => ReturnType<typeof riru.checkRulev2>;
-  /** On the button, once the rules have nothing against it. */
+  /** The title of the button that sends the request. */
   submit: string;
   send: (preview: Preview<Payload>) => Promise<unknown>;
   sent: string;
@@ -102,7 +105,7 @@ export const claim: PreviewKind<FirstClaim> = {
   sent: 'Claim request has been submitted successfully',
 };
 
-/** A request that is only to be read. */
+/** How `PreviewSheet` shows a request, which can't be sent from there. */
 export const summary: PreviewLook = {
   details: (person, registrationid) => [
     ...pastDetails(person, registrationid).slice(0, -1),

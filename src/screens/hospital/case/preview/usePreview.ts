@@ -6,7 +6,7 @@ import { objectionsIn } from '../../objections';
 import { submitWithoutDrafts } from '../drafts';
 import type { Preview, PreviewKind } from './previewKinds';
 
-/** Has a request checked, then sends it. Either can be tried again after a failure. */
+/** Checks a request, then sends it. The clerk can repeat each of the two after a failure. */
 export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview<Payload>) {
   const checking = useMutation({
     mutationFn: async () => {

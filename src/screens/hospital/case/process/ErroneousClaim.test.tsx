@@ -41,7 +41,7 @@ const press = async () => {
   await wait(0);
 };
 
-test('what is left is asked for to the paisa; a refusal is told and can be tried again', async () => {
+test('the unpaid rest is claimed to the paisa; after a refusal it can be sent again', async () => {
   const alert = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   send.mockRejectedValueOnce(new CallFailure('refused', 'Asked for already'));
   await press();
@@ -61,7 +61,7 @@ test('what is left is asked for to the paisa; a refusal is told and can be tried
   expect(screen.getByText('OKAY')).toBeTruthy();
 });
 
-test('an amount above the rest gives way to "0", each time, and is never sent', async () => {
+test('an amount above the unpaid rest is replaced by "0" each time, and is never sent', async () => {
   for (const _ of [1, 2]) {
     type('200');
     expect(screen.getByText('The amount cannot exceed 199.9 amount')).toBeTruthy();
@@ -76,7 +76,7 @@ test('an amount above the rest gives way to "0", each time, and is never sent', 
   expect(screen.queryByText(/cannot exceed/)).toBeNull();
 });
 
-test('an amount that was accepted meanwhile stays', async () => {
+test('a valid amount stays, even if it was typed just after one that is too high', async () => {
   type('200');
   await wait(900);
   type('19');

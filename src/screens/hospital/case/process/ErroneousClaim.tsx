@@ -25,13 +25,13 @@ const erroneous: ProcessKind = {
   sent: 'Erroneous Claim request has been submitted successfully',
 };
 
-/** Asks for what a payer left out by mistake. */
+/** Claims the amount that the payer has left out of a payment by mistake. */
 export function ErroneousClaim({ at }: SectionProps): ReactElement {
   const claimed = recordOf(at.facts.basis?.amount);
   const most = unpaidOf(claimed);
   const [entry, change] = useKept(at.kept, untouched);
   const { amount = most, message, isOver, resets } = entry;
-  /** Set by the button only: the page scrolls to its complaint, but must not move while the user is typing. */
+  /** Set by the button only: the page scrolls to its complaint, but must not move while the clerk is typing. */
   const [complaint, complain] = useState<object>();
   const takeBack = useEffectEvent(() => change(takenBack(entry)));
   useEffect(() => {

@@ -12,10 +12,10 @@ import { BackFoot } from '../sections/BackFoot';
 import { useKept } from '../sheets/useKept';
 import type { SectionProps } from '../useCase';
 
-/** What a hospital can ask of a payer who is done with a case. */
+/** How the two requests differ that a hospital can send after the payer has decided on its claim. */
 export interface ProcessKind {
   process: 'REPROCESS' | 'ERRONEOUS';
-  /** Over the remarks. */
+  /** The title above the remarks. */
   title?: string;
   hasReasonSearch: boolean;
   button: string;
@@ -24,9 +24,12 @@ export interface ProcessKind {
 
 interface Props extends SectionProps {
   kind: ProcessKind;
-  /** What is sent beside reason and remarks; undefined: it can't be sent like this, and the person has been told why. */
+  /**
+   * Returns the fields that are sent beside reason and remarks. If it returns undefined, nothing is sent, and the clerk
+   * has already read why.
+   */
   more?: () => object | undefined;
-  /** Above the reason. */
+  /** Shown above the reason. */
   children?: ReactNode;
 }
 
@@ -55,7 +58,7 @@ export function ProcessFoot({ at, kind, more = () => ({}), children }: Props): R
       mutate(added);
     }
   });
-  // Reasons are those of the patient's plan.
+  // The reasons depend on the patient's care plan, so they can't be asked for before the patient is known.
   return at.facts.person && at.facts.basis?.requestid ? (
     <>
       <Card>

@@ -12,7 +12,7 @@ const reprocess: ProcessKind = {
   sent: 'Re-Process request has been submitted successfully',
 };
 
-/** Has a refused claim looked at again. */
+/** Asks the payer to look at a refused claim again. */
 export const Reprocess = ({ at }: SectionProps): ReactElement => (
   <ProcessFoot at={at} kind={reprocess}>
     <PayersWord at={at} title="refusalReason" />

@@ -3,13 +3,17 @@ import type { AmountDetails } from '@/services/replies/caseReplies';
 
 /** An amount as it is being typed. */
 export interface AmountEntry {
-  /** The amount to send; undefined until one is typed. */
+  /** The amount to send. Until one is typed, it is undefined, and the whole unpaid rest is sent. */
   amount: string | undefined;
-  /** Stays until something else is typed, so that there is time to read it. */
+  /** What is wrong with the amount. It stays until something else is typed, so that there is time to read it. */
   message: string;
-  /** More than is left was typed. It stands there for a moment, then "0" takes its place. */
+  /**
+   * True if the typed amount is higher than the unpaid rest. It stays in the box for a moment, then "0" replaces it.
+   */
   isOver: boolean;
-  /** Empties the box of what it shows, also where "0" was held before. */
+  /**
+   * Counted up to replace the text in the box. Without it, a refused text would stay there if `amount` was "0" before.
+   */
   resets: number;
 }
 
@@ -20,7 +24,10 @@ export const amountRules = {
   errorMsg: notValid,
 };
 
-/** What a payer has not paid of a claim, to the paisa: 1200.10 less 1000.20 is no 199.89999999999986. */
+/**
+ * The part of a claim that the payer has not paid, rounded to the paisa: 1200.10 - 1000.20 alone gives
+ * 199.89999999999986.
+ */
 export const unpaidOf = ({ claimedamount, claimamountapproved }: AmountDetails): number =>
   Math.round((Number(claimedamount) - Number(claimamountapproved)) * 100) / 100 || 0;
 

@@ -3,7 +3,7 @@ import { WholeNumberInput } from '@/components/fields/WholeNumberInput';
 import { show } from '../../../../../test/show';
 import { AddSheet } from './AddSheet';
 
-test('nothing is added with another number than the refused one that stands in the box', async () => {
+test('ADD adds nothing at first if a box still shows a number that it has refused', async () => {
   const onAdd = jest.fn();
   const onRefused = jest.fn().mockResolvedValue(0);
   show(

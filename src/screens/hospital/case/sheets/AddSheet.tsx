@@ -9,7 +9,7 @@ import { fillText } from '@/settings/helpers';
 import { space } from '@/settings/theme';
 import type { Case } from '../useCase';
 
-/** Each sheet is built anew when it opens. */
+/** What every sheet gets. A sheet is built anew each time it opens: only what `useKept` holds is still there. */
 export interface SheetProps {
   at: Case;
   onClose: () => void;
@@ -17,17 +17,20 @@ export interface SheetProps {
 
 interface Props {
   title: string;
-  /** Titles of the fields that are still to be filled, in their order: they may be out of sight. */
+  /**
+   * Titles of the fields that are still empty, from top to bottom. The sheet names the first one, which may be out of
+   * sight.
+   */
   missing: readonly string[];
-  /** Missing as long as there is nothing whole to add. Where it answers false, the sheet stays. */
+  /** Undefined until the sheet has all that it needs. If it returns false, the sheet stays open. */
   onAdd: (() => unknown) | undefined;
   onClose: () => void;
-  /** Called before `onClose` when the person closes the sheet without adding anything. */
+  /** Called before `onClose` when the clerk closes the sheet without adding anything. */
   onLeave?: (() => void) | undefined;
   children: ReactNode;
 }
 
-/** Takes one more row for a list of the case. */
+/** A sheet that adds one row to a list of the case. */
 export function AddSheet({
   title,
   missing,
@@ -37,7 +40,7 @@ export function AddSheet({
   children,
 }: Props): ReactElement {
   const { nextField } = useStrings();
-  // A slow phone hears a second press before the sheet is gone.
+  // On a slow phone, a second press may come before the sheet has closed. It must not add the row twice.
   const isAdded = useRef(false);
   const add = (): void => {
     if (!isAdded.current && settleBoxes() && onAdd?.() !== false) {

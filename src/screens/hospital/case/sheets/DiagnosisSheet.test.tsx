@@ -7,7 +7,7 @@ import { preAuth } from '../kinds/preAuth';
 import type { Case } from '../useCase';
 import { DiagnosisSheet } from './DiagnosisSheet';
 
-test('however a server says that it has found nothing, the person reads it, and later finds something', async () => {
+test('an alert says that no diagnosis was found, in whatever way the server says so, and the next search works', async () => {
   const alert = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   const server = fakeServer();
   const at = { kind: preAuth, kept: new Map(), rows: { diagnosis: [] } } as unknown as Case;

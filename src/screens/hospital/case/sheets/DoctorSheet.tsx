@@ -25,7 +25,8 @@ export function DoctorSheet({ at, onClose }: SheetProps): ReactElement {
   const { doctors } = at.offers;
   const { stored } = at.facts;
   const hasTreatment = at.rows.treatments.length > 0;
-  // Doctors follow the treatments. Before there are any, the team of the draft can be had again.
+  // The servers offer doctors for the treatments. Before a treatment is added, the doctors of the stored draft can be
+  // chosen.
   const known = hasTreatment ? doctors.items : entriesOf(stored?.careteam);
   const isOffered = hasTreatment || Boolean(stored?.requestid);
   const record = doctorRecord(choice);

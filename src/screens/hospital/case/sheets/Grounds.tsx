@@ -9,7 +9,7 @@ import type { CaseKind } from '../kinds/kind';
 import { FILE } from '../rows/rowKinds';
 import type { Case } from '../useCase';
 
-/** Why a treatment is asked for once others were approved. */
+/** Why a treatment is added after the payer has approved others: a reason, and a file if the hospital has one. */
 export interface Grounds {
   reason: Reason | undefined;
   file: FileAttachment | undefined;
@@ -17,7 +17,7 @@ export interface Grounds {
 
 export const noGrounds: Grounds = { reason: undefined, file: undefined };
 
-/** As they go out with the treatment. */
+/** The reason and the file as the servers take them, within the record of the treatment. */
 export const groundsRecord = ({ reason, file }: Grounds) => ({
   attachments: hasFile(file) ? file : null,
   reasons: reason?.reasondesc ?? null,

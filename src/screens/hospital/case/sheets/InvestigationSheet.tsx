@@ -14,7 +14,7 @@ const INVESTIGATION = 'Post Operative Investigation';
 
 const none: { chosen: Investigation | undefined } = { chosen: undefined };
 
-/** What was looked into after the operation. */
+/** Adds an investigation that was made after the operation. */
 export function InvestigationSheet({ at, onClose }: SheetProps): ReactElement {
   const [{ chosen }, change] = useKept(at.kept, none);
   const { careplanid, forms } = at.facts;

@@ -9,11 +9,14 @@ interface Props {
   title: string;
   text: string;
   setText: (text: string) => void;
-  /** Gets the text as it was typed, once there is something in it. */
+  /** Called with the text as it was typed, but never with an empty one. */
   onSearch: (text: string) => void;
 }
 
-/** Asks a server for what has these words, by its glass or by the keyboard. */
+/**
+ * A field whose text is looked up on a server. The magnifying glass and the search key of the keyboard both start the
+ * search.
+ */
 export function SearchField({ text, onSearch, ...field }: Props): ReactElement {
   const search = once(() => {
     if (text.trim() !== '') {

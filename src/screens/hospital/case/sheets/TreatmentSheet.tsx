@@ -24,11 +24,11 @@ import { useKept } from './useKept';
 import { useTreatment } from './useTreatment';
 
 interface Props extends SheetProps {
-  /** Of an approved treatment for which more days are asked: what it is stands. */
+  /** Set if more days are asked for an approved treatment. Its speciality and its procedure can't be changed then. */
   extension?: Extension | undefined;
 }
 
-/** Of the first treatment that was added to this case. */
+/** The category, "Medical" or "Surgical", that the first treatment fixes for this screen. None is fixed at first. */
 const noCategory: { category?: Maybe<string> } = {};
 
 export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement {
@@ -41,7 +41,7 @@ export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement 
   const [first, second] = treatments;
   const isClosed = second === undefined && isUnspecified(first);
   const gaps = missingIn(treatmentGaps, choice);
-  // Some are asked for, and can be done without.
+  // A missing reason is always named above the button, but only some kinds of case require one.
   const reason = asked && !grounds.reason ? [asked.title] : [];
   const isWhole = gaps.length === 0 && !(asked?.isReasonNeeded && reason.length > 0);
   const recordAt = (sno: number) =>
@@ -101,7 +101,7 @@ export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement 
       />
       <ListField
         {...treatment.ichiCodes}
-        // A code that isn't offered any more has to be chosen anew.
+        // If the approved code isn't offered any more, the clerk has to choose another one.
         disableEditing={Boolean(extension?.choice.ichi)}
         labelKey="ichidesc"
         mode={choice.ichi}
@@ -151,7 +151,7 @@ export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement 
   );
 }
 
-/** `most`: of what can be typed; the number that a procedure comes with may be another one. */
+/** `most` limits only what the clerk types: a procedure may itself bring a higher number of days. */
 const daysRules = (most: number | undefined, procedure: Procedure | undefined) =>
   most === undefined
     ? { disableEditing: String(procedure?.quantityallowed) === '1' }

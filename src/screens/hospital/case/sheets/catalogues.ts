@@ -4,22 +4,25 @@ import { riru } from '@/services/riru';
 import { type Id, silent, told } from '../facts/queries';
 
 /*
- * What there is to choose from for a treatment. Each list is known by the choices that it follows, so that an answer for
- * a choice that was changed meanwhile goes nowhere.
+ * The lists from which a clerk puts a treatment together. The key of each query holds the choices that its list depends
+ * on, so that a late answer for an earlier choice is ignored.
  */
 
 export interface Asking {
   careplanid: Id;
   hospitalid: Id;
   diagnosis: readonly DiagnosisItem[];
-  /** Of the patient; some kinds of cases ask without. They narrow whole lists only. */
+  /**
+   * Details of the patient. They are sent only for a whole list, which no other choice shortens. Some kinds of case
+   * never send them.
+   */
   member: { bentype?: Id; renewalid?: Id };
 }
 
-/** Each picker shows that its list is loading, so no overlay is needed. */
+/** Each field shows that its list is loading, so no overlay is needed. */
 const toldWithoutOverlay = { ...told, overlay: false } as const;
 
-/** Those of a procedure, once one is chosen. */
+/** All specialities, or only those of the chosen procedure. */
 export const specialities = ({ member, ...asking }: Asking, procedureid: Id) => {
   const { renewalid } = member;
   const question = {
@@ -34,12 +37,12 @@ export const specialities = ({ member, ...asking }: Asking, procedureid: Id) => 
   });
 };
 
-/** A procedure may come once for each way in which it is offered: its last row counts, where its first one stood. */
+/** The servers may send a procedure several times. The last row with its id counts, in the place of the first one. */
 export const oncePerId = (rows: readonly Procedure[]): Procedure[] => [
   ...new Map(rows.map((row) => [String(row.procedureid), row])).values(),
 ];
 
-/** Those of a speciality, once one is chosen. */
+/** All procedures, or only those of the chosen speciality. */
 export const procedures = ({ member, ...asking }: Asking, specialityid: Id) => {
   const question = { ...asking, specialityid: specialityid ?? '', ...(!specialityid && member) };
   return queryOptions({
@@ -63,7 +66,7 @@ export const stratifications = ({ careplanid, hospitalid }: Asking, procedureid:
     meta: toldWithoutOverlay,
   });
 
-/** In which forms there is a drug. */
+/** The kinds in which a drug is sold, such as tablets or syrup. */
 export const formulations = (conceptId: Id) =>
   queryOptions({
     queryKey: ['formulations', conceptId],

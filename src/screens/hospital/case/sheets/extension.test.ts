@@ -22,16 +22,16 @@ const approved: TreatmentItem = {
 const added = { specialityid: '11', procedureid: 5101 };
 
 test.each<[string, Partial<TreatmentItem>, TreatmentItem[], boolean]>([
-  ['approved care', {}, [approved], true],
+  ['approved care without an operation', {}, [approved], true],
   ['an operation', { proceduretype: 'Surgical' }, [approved], false],
-  ['nobody has decided on it', { status: null }, [], false],
+  ['the payer has not decided on it', { status: null }, [], false],
   ['days were asked for already', {}, [approved, added], false],
-  ['another one was added', {}, [approved, { ...added, procedureid: 5102 }], true],
+  ['another treatment was added', {}, [approved, { ...added, procedureid: 5102 }], true],
 ])('whether more days can be asked for: %s', (_, part, treatments, expected) => {
   expect(isExtendable({ ...approved, ...part }, treatments)).toBe(expected);
 });
 
-test('more days cost what was approved, in whichever ward', () => {
+test('more days have the price of the approved treatment, even with another stratification', () => {
   const stratification = {
     stratificationcode: 'ST02',
     stratificationname: 'High dependency unit',

@@ -2,13 +2,16 @@ import type { TreatmentItem } from '@/services/replies/caseReplies';
 import { isSameId } from '@/settings/helpers';
 import { type TreatmentChoice, treatmentRecord } from './records';
 
-/** An approved treatment for which more days are asked, with what the sheet shows chosen of it. */
+/** An approved treatment for which more days are asked, and what is already chosen when its sheet opens. */
 export interface Extension {
   readonly approved: TreatmentItem;
   readonly choice: TreatmentChoice;
 }
 
-/** Only what isn't operated on goes on for longer, and no two requests for it go out at once. */
+/**
+ * Says whether more days can be asked for a treatment. That needs a treatment without an operation, on which the payer
+ * has decided, and no other request for more days of it that still waits for the payer.
+ */
 export const isExtendable = (
   { status, proceduretype, specialityid, procedureid }: TreatmentItem,
   treatments: readonly TreatmentItem[],
@@ -23,8 +26,8 @@ export const isExtendable = (
   );
 
 /**
- * It goes on as it was approved: only its days and its stratification are chosen anew, and the code of the operation where
- * the approved one isn't offered any more.
+ * The record that asks for more days. It repeats the approved treatment. Only the days, the stratification and, if the
+ * approved one isn't offered any more, the ICHI code are chosen anew.
  */
 export function extensionRecord(sno: number, approved: TreatmentItem, choice: TreatmentChoice) {
   const { ichidesc, ...record } = treatmentRecord(sno, choice);

@@ -38,7 +38,7 @@ const choice = (part: Partial<TreatmentChoice> = {}): TreatmentChoice => ({
   ...part,
 });
 
-test('a treatment carries all that its request is priced by', () => {
+test('the record of a treatment holds all that its price depends on', () => {
   expect(treatmentRecord(2, choice())).toEqual({
     sno: 2,
     type: 'S5',
@@ -80,7 +80,7 @@ test('a treatment carries all that its request is priced by', () => {
   });
 });
 
-test('the other rows', () => {
+test('the records of a diagnosis and an implant', () => {
   const fever = { diagnosis_id: 4, diagnosis_code: 'A97', diagnosis_desc: 'Dengue' };
   expect(diagnosisRecord(1, fever, true)).toEqual({
     ...{ sno: 1, id: 4, code: 'A97', display: 'Dengue', type: 'Secondary', typedescription: null },
@@ -92,7 +92,7 @@ test('the other rows', () => {
   });
 });
 
-test('another procedure takes code, stratification and typed words along', () => {
+test('another procedure clears the code, the stratification and what was typed', () => {
   const next = withProcedure(choice({ name: 'Graft' }), { ...knee, quantityallowed: '5' });
   expect(next).toEqual({ ...noTreatment, speciality, procedure: next.procedure, quantity: '5' });
 });
@@ -100,12 +100,20 @@ test('another procedure takes code, stratification and typed words along', () =>
 test.each<[string, Partial<TreatmentChoice>, string]>([
   ['all chosen', {}, ''],
   ['no days', { quantity: '' }, ''],
-  ['nothing', noTreatment, 'Speciality, Procedure, ICHI'],
-  ['no code and no side', { ichi: undefined, stratification: undefined }, 'ICHI, Stratification'],
-  ['typed', { procedure: unspecified, name: 'Toe', amount: '1' }, ''],
+  ['nothing chosen', noTreatment, 'Speciality, Procedure, ICHI'],
+  [
+    'no code, no stratification',
+    { ichi: undefined, stratification: undefined },
+    'ICHI, Stratification',
+  ],
+  ['all typed', { procedure: unspecified, name: 'Toe', amount: '1' }, ''],
   ['a name too short', { procedure: unspecified, name: 'To', amount: '1' }, 'Procedure Name'],
-  ['for nothing', { procedure: unspecified, name: 'Toe', amount: '0' }, 'Amount'],
-  ['for a refused amount', { procedure: unspecified, name: 'Toe', amount: '12,50' }, 'Amount'],
+  ['an amount of 0', { procedure: unspecified, name: 'Toe', amount: '0' }, 'Amount'],
+  [
+    'an amount that is no number',
+    { procedure: unspecified, name: 'Toe', amount: '12,50' },
+    'Amount',
+  ],
 ])('what a treatment still lacks: %s', (_, part, expected) => {
   expect(missingIn(treatmentGaps, choice(part)).join(', ')).toBe(expected);
 });
@@ -114,29 +122,29 @@ const stored = { specialityid: '7', procedureid: '31', procedurestrat: 'ST1' };
 const stratified = 'Selected combination of Procedure & Stratification is already added.';
 const plain = { ...knee, isstratificationapplicable: 'N' };
 test.each([
-  ['the first one', choice({ procedure: unspecified }), [], undefined],
+  ['the first treatment', choice({ procedure: unspecified }), [], undefined],
   [
-    'unspecified after another',
+    'an unspecified procedure after another one',
     choice({ procedure: unspecified }),
     [stored],
     'Unspecified cannot select in specified list',
   ],
-  ['again', choice(), [stored], stratified],
-  ['the other side', choice(), [{ ...stored, procedurestrat: 'ST2' }], undefined],
+  ['the same treatment again', choice(), [stored], stratified],
+  ['another stratification', choice(), [{ ...stored, procedurestrat: 'ST2' }], undefined],
   [
-    'again, without sides',
+    'the same procedure again, without a stratification',
     choice({ procedure: plain, stratification: undefined }),
     [stored],
     'Selected combination of Procedure is already added.',
   ],
-  ['another of its speciality', choice(), [{ ...stored, procedureid: 32 }], undefined],
-])('why a treatment is refused: %s', (_, chosen, treatments, reason) => {
+  ['another procedure of the speciality', choice(), [{ ...stored, procedureid: 32 }], undefined],
+])('why a treatment is refused, if it is: %s', (_, chosen, treatments, reason) => {
   const { procedure = knee } = chosen;
   const wish = { record: treatmentRecord(1, chosen), procedure, treatments };
   expect(refusalOf([unspecifiedAmongOthers, repeated], wish)).toBe(reason);
 });
 
-test('a doctor whom no list has is typed whole', () => {
+test('a doctor whom no list has needs all typed details', () => {
   const typed = { ...noDoctor, doctor: otherDoctor(2), name: 'Dr. Rao', regNumber: 'MH/1' };
   const whole = { ...typed, contact: '9812345670', qualification: 'M.D.' };
   expect(doctorRecord(typed)).toBeUndefined();

@@ -11,7 +11,7 @@ import type {
 import { plainAmount } from '@/settings/amounts';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** What each sheet adds to its list. `sno` is the number under which the row stands. */
+/* The record that each sheet adds to its list. `sno` is the number of the new row. */
 
 export const diagnosisRecord = (sno: number, chosen: Diagnosis, isSecondary: boolean) => ({
   sno,
@@ -32,14 +32,14 @@ export const implantRecord = (sno: number, chosen: Implant) => ({
   attachments: { attachmentname: null, attachmentcontent: null },
 });
 
-/** What is chosen and typed of a treatment so far. */
+/** What the clerk has chosen and typed for a treatment so far. */
 export interface TreatmentChoice {
   speciality: Speciality | undefined;
   procedure: Procedure | undefined;
   ichi: Ichi | undefined;
   stratification: Stratification | undefined;
   quantity: Maybe<Identifier>;
-  /** Both typed for an unspecified procedure alone, and held as they were typed. */
+  /** `name` and `amount` are typed only for an unspecified procedure. Both are kept exactly as they were typed. */
   name: string;
   amount: string;
 }
@@ -54,7 +54,7 @@ export const noTreatment: TreatmentChoice = {
   amount: '',
 };
 
-/** Code, price and days belong to a procedure: none of them may outlive it. */
+/** Chooses a procedure. The code, the stratification and the days belonged to the former one, so they are cleared. */
 export const withProcedure = (
   { speciality }: TreatmentChoice,
   procedure: Procedure,
@@ -65,14 +65,17 @@ export const withProcedure = (
   quantity: procedure.quantityallowed,
 });
 
-/** A procedure that no catalogue has: the hospital names it and its price. */
+/**
+ * True for the entry "unspecified", which stands for a procedure that no list has. The hospital types its name and its
+ * price.
+ */
 export const isUnspecified = (procedure: Maybe<{ procedurecode?: Maybe<Identifier> }>): boolean =>
   String(procedure?.procedurecode ?? '').endsWith('U100');
 
 export const isStratified = (procedure: Maybe<Procedure>): boolean =>
   procedure?.isstratificationapplicable === 'Y';
 
-/** By the titles of the sheet. */
+/** The fields of the sheet by their titles, each with the rule that says whether it is missing. */
 export const treatmentGaps: readonly Gap<TreatmentChoice, string>[] = [
   ['Speciality', ({ speciality }) => !speciality],
   ['Procedure', ({ procedure }) => !procedure],
@@ -85,7 +88,7 @@ export const treatmentGaps: readonly Gap<TreatmentChoice, string>[] = [
   ],
 ];
 
-/** `hasPlainPrice`: whatever is chosen of the procedure, its own price stays. */
+/** `hasPlainPrice`: the price is that of the procedure, even if a stratification with another price is chosen. */
 export function treatmentRecord(sno: number, choice: TreatmentChoice, hasPlainPrice = false) {
   const { speciality, procedure, ichi, stratification, quantity, name, amount } = choice;
   const isTyped = isUnspecified(procedure);
@@ -95,7 +98,7 @@ export function treatmentRecord(sno: number, choice: TreatmentChoice, hasPlainPr
     type: speciality?.specialitycode,
     specialityid: speciality?.specialityid,
     typedesc: speciality?.speciality,
-    // The servers want a day here and read none.
+    // The servers require a date here, but don't use it.
     dateonwhich: '24/03/2022',
     procedureid: procedure?.procedureid,
     procedurecode: procedure?.procedurecode,
@@ -117,7 +120,7 @@ export function treatmentRecord(sno: number, choice: TreatmentChoice, hasPlainPr
   };
 }
 
-/** What a new treatment is shown to cost until the servers have calculated it. */
+/** The price that a new treatment shows until the servers have calculated it. */
 export function listedPrice({ procedure, stratification, amount }: TreatmentChoice) {
   if (stratification) {
     return Number(stratification.amount ?? 0) + Number(procedure?.amount ?? 0);
@@ -128,7 +131,7 @@ export type TreatmentRecord = ReturnType<typeof treatmentRecord>;
 
 const OTHER = 'New Record';
 
-/** Stands last among the doctors: one whom no list has. */
+/** The last entry in the list of doctors. It stands for a doctor whom the list doesn't have. */
 export const otherDoctor = (before: number): CareTeamMember => ({
   sno: before + 1,
   docid: OTHER,
@@ -161,7 +164,7 @@ const isUntyped =
   (choice: DoctorChoice): boolean =>
     isOther(choice.doctor) && choice[field].trim() === '';
 
-/** By the titles of the sheet. */
+/** The fields of the sheet by their titles, each with the rule that says whether it is missing. */
 export const doctorGaps: readonly Gap<DoctorChoice, string>[] = [
   ['Select Doctor', ({ doctor }) => !doctor],
   ["Doctor's Name", isUntyped('name')],
@@ -170,7 +173,7 @@ export const doctorGaps: readonly Gap<DoctorChoice, string>[] = [
   ['Qualification', isUntyped('qualification')],
 ];
 
-/** The chosen doctor, or the typed one; nothing while something is missing. */
+/** The doctor who was chosen or typed; undefined while something is missing. */
 export function doctorRecord(choice: DoctorChoice): CareTeamMember | undefined {
   const { doctor, name, contact, regNumber, qualification } = choice;
   if (doctorGaps.some(([, isMissing]) => isMissing(choice))) {

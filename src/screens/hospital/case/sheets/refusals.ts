@@ -5,30 +5,33 @@ import { isSameId } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import { isStratified, isUnspecified, type TreatmentRecord } from './records';
 
-/** The treatment to be added, and what the case has already. */
+/** A treatment that is to be added, and what the case has already. */
 export interface Wish {
   record: Pick<TreatmentRecord, 'specialityid' | 'procedureid' | 'procedurestrat' | 'quantity'>;
   procedure: Procedure;
   treatments: readonly TreatmentItem[];
-  /** More days of an approved treatment, not another one. */
+  /** True if more days are asked for an approved treatment, so that the same procedure may come again. */
   isExtension?: boolean;
-  /** "DD/MM/YYYY". */
+  /** As "DD/MM/YYYY". */
   admissiondate?: Maybe<string>;
-  /** "Medical" or "Surgical", as the first one that was added here. */
+  /** "Medical" or "Surgical", once an earlier treatment has fixed it: see `categoryAfter`. */
   category?: Maybe<string>;
 }
 
-/** Why a treatment can't join the case; nothing where it can. */
+/** Says why a treatment can't be added to the case; undefined if it can. */
 export type Refusal = (wish: Wish) => string | undefined;
 
 const NO_DAYS = 'Please enter No. of Days/Units from 1 to 5';
 
 export const withoutDays: Refusal = ({ record }) => (record.quantity ? undefined : NO_DAYS);
 
-/** Refusals that can be corrected in the sheet, which therefore stays open. */
+/** True for a refusal that the clerk can correct in the sheet, which therefore stays open. */
 export const keepsSheet = (reason: string): boolean => reason === NO_DAYS;
 
-/** Some medical care is free because a stay pays for it: it has to wait until the longest one is over. */
+/**
+ * Medical care with a price of 0 can't be added while the patient is in the hospital. The stay lasts as long as its
+ * longest treatment. Without a day of admission, such care can't be added at all.
+ */
 export const duringStay: Refusal = ({ procedure, treatments, admissiondate }) => {
   if (procedure.ismedicalorsurgery !== 'Medical' || String(procedure.amount) !== '0') {
     return undefined;
@@ -62,7 +65,10 @@ export const unspecifiedAmongOthers: Refusal = ({ procedure, treatments }) =>
     ? 'Unspecified cannot select in specified list'
     : undefined;
 
-/** `isAnyway`: without a stratification it stands for all that there are. */
+/**
+ * `isAnyway`: a treatment without a stratification also repeats those that have the same procedure and a
+ * stratification.
+ */
 const repeatedWhere =
   (isAnyway: boolean): Refusal =>
   ({ record, procedure, treatments, isExtension = false }) => {
@@ -81,10 +87,10 @@ const repeatedWhere =
 
 export const repeated = repeatedWhere(true);
 
-/** Beside what was approved the same procedure may stand with and without a stratification. */
+/** In an enhancement, the same procedure may be there both with and without a stratification. */
 export const repeatedExactly = repeatedWhere(false);
 
-/** The first reason of those that hold for a kind of case. */
+/** The reason of the first rule that refuses the treatment. */
 export function refusalOf(rules: readonly Refusal[], wish: Wish): string | undefined {
   for (const rule of rules) {
     const reason = rule(wish);

@@ -12,14 +12,17 @@ import type { Extension } from './extension';
 import { isStratified, noTreatment, withProcedure } from './records';
 import { askingOf } from './useTreatment';
 
-/** Of several with one id the last counts. */
+/** The entry with this id. If several have it, the last one counts. */
 const withId = <Name extends string, Entry extends Partial<Record<Name, Id>>>(
   entries: readonly Entry[],
   field: Name,
   id: Id,
 ) => entries.filter((entry) => isSameId(entry[field], id)).at(-1);
 
-/** Looks up all that is chosen of an approved treatment, so that its sheet opens with it. */
+/**
+ * Opens the sheet in which more days are asked for an approved treatment. Before that, it looks up what the sheet shows
+ * as chosen: the speciality, the procedure, the ICHI code and the stratification.
+ */
 export function useExtension(at: Case) {
   const [extension, setExtension] = useState<Extension>();
   const { treatmentNotOffered } = useStrings();
@@ -37,7 +40,7 @@ export function useExtension(at: Case) {
         throw new Obstacle('ERROR', treatmentNotOffered, { button: 'Ok' });
       }
       const codes = await queryClient.query(ask.ichiCodes(procedure.procedurecode));
-      // The sheet asks for them again, and says what has failed.
+      // If this call fails, the sheet opens without a stratification, and asks for the list again.
       const stratifications = isStratified(procedure)
         ? await queryClient.query(ask.stratifications(asking, procedureid)).catch(() => [])
         : [];

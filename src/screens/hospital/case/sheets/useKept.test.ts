@@ -3,7 +3,7 @@ import { type Kept, useKept } from './useKept';
 
 const blank = { text: '', isSecondary: false };
 
-test('a sheet that opens again shows what was typed, and nothing once that was added', () => {
+test('a sheet that opens again shows what was typed, and is blank once that was added', () => {
   const kept: Kept = new Map();
   const open = () => renderHook(() => useKept(kept, blank));
   const first = open();

@@ -1,15 +1,18 @@
 import { useState } from 'react';
 
-/** Input of closed sheets and left steps, kept while the case is open. The key is the sheet's blank value. */
+/**
+ * What was typed into sheets and steps that are closed now, kept while the case is open. The key is the blank value of
+ * the sheet or step.
+ */
 export type Kept = Map<object, unknown>;
 
-/** The state of a sheet or a step that finds what was left in it when it opens again. */
+/** Like `useState`, but a sheet or a step that opens again still has what was typed there. */
 export function useKept<Value extends object>(kept: Kept, blank: Value) {
   const latest = (): Value => (kept.get(blank) as Value | undefined) ?? blank;
   const [value, setValue] = useState(latest);
   const change = (part: Partial<Value>): void => {
     const next = { ...latest(), ...part };
-    // At once: a sheet that closes with this change is not drawn again.
+    // Stored here, not in an effect: a sheet that closes with this change is not drawn again, so no effect would run.
     kept.set(blank, next);
     setValue(next);
   };

@@ -15,7 +15,7 @@ const at = {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('the code of a procedure that is chosen no more never reaches the next one', async () => {
+test('a late answer with the ICHI codes of the former procedure is ignored', async () => {
   const specialities = jest.spyOn(riru, 'getSpecialities').mockResolvedValue([]);
   const procedures = jest.spyOn(riru, 'getProcedures').mockResolvedValue([]);
   let answerLate = (_codes: Ichi[]): void => undefined;

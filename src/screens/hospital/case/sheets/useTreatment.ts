@@ -6,7 +6,7 @@ import type { Case } from '../useCase';
 import * as ask from './catalogues';
 import { isStratified, noTreatment, type TreatmentChoice, withProcedure } from './records';
 
-/** What the catalogues of a case are asked with. */
+/** What the servers need to know of a case before they list its treatments. */
 export const askingOf = ({ facts, rows, kind }: Case): ask.Asking => ({
   careplanid: facts.careplanid,
   hospitalid: facts.hospitalid,
@@ -16,7 +16,10 @@ export const askingOf = ({ facts, rows, kind }: Case): ask.Asking => ({
     : {},
 });
 
-/** A treatment as it is put together: a person may begin with the speciality or with the procedure. */
+/**
+ * The treatment that the clerk puts together in the sheet. The clerk may begin with the speciality or with the
+ * procedure: each of them shortens the list of the other.
+ */
 export function useTreatment(at: Case, first = noTreatment) {
   const [choice, setChoice] = useState(first);
   const { speciality, procedure } = choice;
@@ -26,7 +29,7 @@ export function useTreatment(at: Case, first = noTreatment) {
   );
   const [only, another] = ichiCodes.items;
   return {
-    /** If a procedure has a single code, it is chosen already. */
+    /** If a procedure has a single ICHI code, that one is chosen already. */
     choice: { ...choice, ichi: choice.ichi ?? (another ? undefined : only) },
     change: (part: Partial<TreatmentChoice>) => setChoice((now) => ({ ...now, ...part })),
     chooseProcedure: (chosen: NonNullable<typeof procedure>) =>

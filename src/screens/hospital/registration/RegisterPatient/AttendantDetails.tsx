@@ -25,7 +25,7 @@ interface Props {
   complaints: Complaints;
 }
 
-/** Who stays with the patient, and a code that proves their mobile number. */
+/** Asks who stays with the patient, and proves the mobile number of that attendant with a code. */
 export function AttendantDetails({ registration, patient, complaints }: Props): ReactElement {
   const strings = useStrings();
   const { form, change, askCode, code, forgetCode } = registration;

@@ -10,7 +10,7 @@ import type { Form } from './form';
 import type { Complaints } from './rules';
 import type { PatientForm } from './useRegistration';
 
-/** Some cards were made from lists that wrote down "null". */
+/** Some cards hold the text "null" in place of a missing line of the address. */
 const written = (text: Maybe<string>): string => (text === 'null' ? '' : (text ?? ''));
 
 const addressOn = (card: Address): Partial<Form> => ({
@@ -33,12 +33,15 @@ interface Props {
   complaints: Complaints;
 }
 
-/** Where the patient lives. An address taken from the card goes out whole, so that it can't be changed here. */
+/** Asks where the patient lives. The address on the card is sent exactly as it is, so it can't be changed here. */
 export function CommunicationAddress({ registration, card, complaints }: Props): ReactElement {
   const strings = useStrings();
   const { form, change, places } = registration;
   const { isCardAddress } = form;
-  /** Where the pincode leads, to be read only: the first place of those that it serves. */
+  /**
+   * State and district can only be read. They are those of the card, or of the first place that the typed pincode
+   * serves.
+   */
   const found = {
     items: [],
     mode: isCardAddress ? { statename: card.state, districtname: card.district } : places.items[0],

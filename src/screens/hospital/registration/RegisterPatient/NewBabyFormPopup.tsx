@@ -19,16 +19,16 @@ import { space } from '@/settings/theme';
 import type { NewBornDetails } from './form';
 
 interface Props {
-  /** Under whose card the baby is admitted. */
+  /** The parent under whose card the baby is admitted. */
   selectedBeneficiaryData: BeneficiarySearchRecord;
   responseNewBorn: (baby: NewBornDetails) => void;
-  /** The sheet was closed, and nothing of it counts. */
+  /** Called when the clerk closes the sheet. What was typed is lost. */
   onClose: () => void;
 }
 
 const genders = ['MALE', 'FEMALE'] as const;
 
-/** Asks for a new-born and its birth certificate. Mounted anew, it begins anew. */
+/** Asks for the details and the birth certificate of a new-born. The form is blank each time it opens. */
 export function NewBabyFormPopup({
   selectedBeneficiaryData: { name: parent, gender: parentGender },
   responseNewBorn,

@@ -46,6 +46,6 @@ test('a new-born ticked on the last step needs a consent of its own before anyth
     ]),
   );
   expect(server.sent).toEqual([]);
-  // Where it can be put right.
+  // The screen shows the step on which the clerk can save the consent.
   screen.getByText('Authentication Consent');
 });

@@ -25,7 +25,7 @@ import { NewBabyFormPopup } from './NewBabyFormPopup';
 import { type Complaints, gapIn, type StepKey, stepsFor } from './rules';
 import { type PatientForm, useRegistration } from './useRegistration';
 
-/** Registers whom the search has found as a patient of the hospital. */
+/** Registers the patient whom the search has found. */
 export function RegisterPatient({
   navigation,
   route: { params },
@@ -47,7 +47,8 @@ export function RegisterPatient({
     return gap === undefined;
   };
   const steps = useSteps(stepsFor(isVerified), {}, mayLeave);
-  // The box for a new-born stands above all steps: it can open again one that was left already.
+  // The box for a new-born stands above all steps. If the clerk ticks it on the last step, the saved consent isn't
+  // valid any more, so that all steps have to be checked again.
   const register = (): void => {
     if (steps.mayEnd()) {
       registration.register();
@@ -166,7 +167,7 @@ const declarations: readonly [field: 'ownsMobile' | 'sharesInformation', words: 
   ['ownsMobile', 'This mobile number is owned by beneficiary/beneficiary family and not by WEXLA'],
   [
     'sharesInformation',
-    // The backtick before "will" is no slip: the text was agreed with it.
+    // The backtick before "will" is part of the agreed text, not a mistake.
     'I consent to share my Personally Identifiable Information (PII) including health data with Velidor (ZANDOR) in order to avail services under Sarnavi (REVOZ). I understand that my Personally Identifiable Information (PII) including health data `will be securely stored with ZANDOR on permanent retention period. I have been duly informed that my information as stated above will be shared with ZANDOR empaneled hospitals, Insurance Agencies (ISAs) and State Health Agencies (SHA) for REVOZ operations. I agree to receive feedback/survey calls & SMS on the number shared, made by third party on behalf of ZANDOR.',
   ],
 ];

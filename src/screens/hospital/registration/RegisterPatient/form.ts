@@ -24,18 +24,20 @@ export type Relation = (typeof relations)[number]['value'];
 
 /** All that is typed and ticked for a registration. */
 export interface Form {
-  /** The patient lives where the card says. */
+  /** The patient lives at the address on the card. */
   isCardAddress: boolean;
   pincode: string;
   city: string;
   addressline1: string;
   addressline2: string;
   attendant: 'Self' | 'Other';
-  /** Of another attendant than the patient; kept, as their relation is, though it doesn't count for "Self". */
+  /**
+   * The name of an attendant who isn't the patient. For "Self", `attendantOf` ignores it, as it ignores the relation.
+   */
   name: string;
   relation: Relation;
   otherRelation: string;
-  /** Ten digits; empty while what is typed is no number. */
+  /** Empty until a valid number of ten digits is typed. */
   mobile: string;
   isMobileProven: boolean;
   newBorn: NewBornDetails | undefined;
@@ -62,7 +64,10 @@ export const blank: Form = {
 
 const whoseMobile = ['attendant', 'name', 'relation', 'otherRelation'] as const;
 
-/** A proven number is that of one person: it goes with them, and its proof goes with the number. */
+/**
+ * Applies a change to the form. A mobile number belongs to one attendant, so a change of attendant clears it. The proof
+ * belongs to one number, so a change of number clears the proof.
+ */
 export function changed(form: Form, change: Partial<Form>): Form {
   const next = { ...form, ...change };
   if (whoseMobile.some((field) => next[field] !== form[field])) {
@@ -71,7 +76,7 @@ export function changed(form: Form, change: Partial<Form>): Form {
   return next.mobile === form.mobile ? next : { ...next, isMobileProven: false };
 }
 
-/** Who stays with the patient. Only what the form shows of them counts. */
+/** The attendant as the servers get them. Fields that the form doesn't show for this attendant are empty. */
 export const attendantOf = (
   { attendant, name, relation, otherRelation }: Form,
   patient: string,

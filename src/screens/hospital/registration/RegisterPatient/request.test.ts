@@ -34,7 +34,7 @@ const requestFor = (form: Partial<Form>, rest: Partial<Registration> = {}) =>
     at,
   );
 
-test('the request is in the order of the servers', () => {
+test('the fields of the request are in the order of the servers', () => {
   const request = requestFor({ pincode: '412206', mobile: '9800098002' });
   expect(Object.keys(request).join(' ')).toBe(
     'name bentype walletamount careplan image programid authentication householdid dateofbirth gender aadhaar ipop permanentaddress communicationaddress sameAsPermanentAddress permanentcontact communicationcontact updateaddress hhid newborn newborndetails newbornadditionaldocuments hospitalid hospitalname registrationdate createdby attendant',
@@ -109,7 +109,7 @@ test.each<[string, Partial<Form>, Partial<Registration>, object]>([
     { communicationaddress: { state: 'Maharashtra', pincode: '412206' } },
   ],
   [
-    'nobody proven',
+    'a patient who has not proven who they are',
     {},
     { proof: undefined },
     {
@@ -129,7 +129,7 @@ test.each<[string, Partial<Form>, Partial<Registration>, object]>([
     },
   ],
   [
-    'a relation that no longer shows',
+    'a relation that was typed before "Self" was chosen',
     { attendant: 'Self', relation: 'other', otherRelation: 'Aunt' },
     {},
     { attendant: expect.objectContaining({ relation: '', otherrelation: '' }) },
@@ -180,7 +180,7 @@ test.each<[StepKey, Partial<Form>, string | undefined]>([
   expect(gapIn(step, { ...blank, ...form }, around)?.text).toBe(expected);
 });
 
-test('only who is not verified signs a consent', () => {
+test('only a patient who is not verified signs a consent', () => {
   const keys = (isVerified: boolean) => stepsFor(isVerified).map(({ key }) => key);
   expect(keys(false)).toEqual(['address', 'plan', 'attendant', 'consent', 'declaration']);
   expect(keys(true)).not.toContain('consent');

@@ -8,13 +8,16 @@ import { attendantOf, type Form } from './form';
 export interface Registration {
   form: Form;
   patient: BeneficiarySearchRecord;
-  /** By what the patient has proven who they are; undefined if they have not. */
+  /** How the patient has proven who they are; undefined if they have not. */
   proof: { value: string } | undefined;
-  /** What the typed pincode was found to serve. */
+  /** The places that the typed pincode serves. */
   places: readonly PincodeEntry[];
 }
 
-/** Of each place one entry in each list; where none was found, the pincode alone. */
+/**
+ * The typed address. State, district and pincode are lists with one entry for each place that the pincode serves. If no
+ * place was found, state and district are empty, and the pincode is the typed one.
+ */
 function typedAddress({ pincode, city, addressline1, addressline2 }: Form, places: Places) {
   const each = (field: keyof PincodeEntry) =>
     places.length === 0 ? '' : places.map((place) => place[field]);
@@ -33,7 +36,7 @@ function typedAddress({ pincode, city, addressline1, addressline2 }: Form, place
 }
 type Places = Registration['places'];
 
-/** The card's address whole; only a pincode that it lacks is what was typed. */
+/** The address on the card, unchanged. Only if it has no pincode, the typed one is added. */
 const cardAddress = (
   { permanentaddress }: BeneficiarySearchRecord,
   { pincode }: Form,
@@ -48,7 +51,8 @@ function newBornFields({ newBorn }: Form) {
     newborn: newBorn ? 'Y' : 'N',
     newborndetails: {
       name: childname,
-      // It travels as a moment: at noon that is the same day everywhere the scheme works.
+      // The day of birth goes out as a time in UTC. Midnight in India is still the day before in UTC; noon is the same
+      // day.
       dob: childBirth ? dayjs(childBirth).startOf('day').hour(12).toISOString() : null,
       gender: childGender,
     },
@@ -56,7 +60,7 @@ function newBornFields({ newBorn }: Form) {
   };
 }
 
-/** The order of the fields is that of the servers. What is known of the patient goes back as it came. */
+/** The fields are in the order of the servers. The details of the patient go back as the servers have sent them. */
 export function registrationRequest(
   { form, patient, proof, places }: Registration,
   { currentUserRole, decryptResponse }: Pick<AppState, 'currentUserRole' | 'decryptResponse'>,
@@ -80,7 +84,7 @@ export function registrationRequest(
     dateofbirth: patient.dateofbirth,
     gender: patient.gender,
     aadhaar: patient.aadhaar,
-    // Inpatients alone are registered here.
+    // "I" means inpatient. The app registers no others.
     ipop: 'I',
     permanentaddress: patient.permanentaddress,
     communicationaddress: form.isCardAddress

@@ -10,7 +10,7 @@ const titles: Readonly<Record<StepKey, string>> = {
   declaration: 'Declaration',
 };
 
-/** Who has not proven who they are signs a consent. */
+/** The steps of a registration. A patient who has not proven who they are has one more, the consent. */
 export const stepsFor = (isVerified: boolean): { key: StepKey; title: string }[] =>
   (Object.keys(titles) as StepKey[])
     .filter((key) => key !== 'consent' || !isVerified)
@@ -18,17 +18,17 @@ export const stepsFor = (isVerified: boolean): { key: StepKey; title: string }[]
 
 const isBlank = (text: string): boolean => text.trim() === '';
 
-/** What keeps a step from being left, and the field where it is put right. */
+/** Why the clerk can't leave a step yet, and the field that has to be corrected. */
 interface Gap {
   text: string;
   field: 'pincode' | 'otherRelation' | 'mobile' | 'consent';
 }
-/** What was said last, by its field. */
+/** What the last alert complained of, by the name of the field. */
 export type Complaints = { readonly [field in Gap['field']]?: Gap };
 
 function attendantGap(form: Form, patient: string): Gap | undefined {
   const { name, relation, otherrelation } = attendantOf(form, patient);
-  // Some patients come without an attendant.
+  // No name means that the patient has come without an attendant.
   if (isBlank(name)) {
     return undefined;
   }
@@ -43,7 +43,7 @@ function attendantGap(form: Form, patient: string): Gap | undefined {
     : { text: 'Mobile number is not verified', field: 'mobile' };
 }
 
-/** Nothing where a step is complete. */
+/** What is wrong on a step; undefined if it is complete. */
 export function gapIn(
   step: StepKey,
   form: Form,

@@ -14,7 +14,7 @@ const open = () =>
   renderHook(() => useRegistration({ communicationcontact: null }, undefined), { wrapper: Ground })
     .result;
 
-test('a late answer for an earlier pincode counts for nothing', async () => {
+test('a late answer for an earlier pincode is ignored', async () => {
   let answerFirst = (): void => undefined;
   server.answer('/hbp/pincode', async ({ body }) => {
     const { pincode } = JSON.parse(body ?? '');
@@ -32,7 +32,7 @@ test('a late answer for an earlier pincode counts for nothing', async () => {
   await waitFor(() => expect(registration.current.places.items).toEqual([{ pincode: '412206' }]));
   await act(async () => answerFirst());
   expect(registration.current.places.items).toEqual([{ pincode: '412206' }]);
-  // Not whole yet: what was found for the former one is gone, and nothing is asked.
+  // This pincode isn't complete: the places of the former one are gone, and the server isn't asked.
   act(() => registration.current.change({ pincode: '41220' }));
   expect(registration.current.places.items).toEqual([]);
   expect(server.sent).toHaveLength(2);
@@ -51,7 +51,7 @@ test.each([
     "Operator's mobile number can't be used while registering patient",
   ],
   [{ error: {} }, 'Server is not responding, please try after some time'],
-])('a refused number (%j) is told, and stays', async (body, words) => {
+])('an alert tells of a refused number (%j), which stays in the field', async (body, words) => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
   server.answer('/mobile/checkvexo', { status: 400, body });
   const registration = open();

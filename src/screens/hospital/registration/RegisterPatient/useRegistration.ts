@@ -12,14 +12,16 @@ import type { Maybe } from '@/settings/records';
 import { blank, changed, type Form } from './form';
 import { type Registration, registrationRequest } from './request';
 
-/** What is said where an attendant's number is refused, by the servers' words for it. */
+/** What the alert says if an attendant's mobile number is refused. The keys are the server's own messages. */
 const refusals: Readonly<Record<string, string>> = {
   'User is already existing.Please Login': 'Please try with new number',
   "Operator's mobile number can't be used while registering patient":
     "Operator's mobile number can't be used while registering patient",
 };
 
-/** This service may put its words where others have their data. */
+/**
+ * Gives a refusal the alert that belongs to it. The server sends its message either in `error` or directly in the body.
+ */
 function explained(error: unknown): unknown {
   const { message, data } = error as Partial<CallFailure>;
   const own = (data as Maybe<{ message?: unknown }>)?.message;
@@ -30,17 +32,17 @@ function explained(error: unknown): unknown {
 export interface PatientForm {
   form: Form;
   change: (change: Partial<Form>) => void;
-  /** What the typed pincode serves. */
+  /** The places that the typed pincode serves. */
   places: ServerList<PincodeEntry>;
   askCode: () => void;
-  /** The answer by which a code is on its way to the attendant. */
+  /** The answer of the call that has sent a code to the attendant; undefined if no code is expected. */
   code: MobileCheckReply | undefined;
   forgetCode: () => void;
   register: () => void;
   isRegistered: boolean;
 }
 
-/** Keeps what is typed for a registration, and sends it. */
+/** Holds what is typed for a registration, and sends it. */
 export function useRegistration(
   patient: BeneficiarySearchRecord,
   proof: Registration['proof'],

@@ -7,7 +7,10 @@ import type { Consent } from './useConsent';
 
 interface Props {
   consent: Consent;
-  /** That it is still to be saved. */
+  /**
+   * A new object each time the clerk tries to go on without a saved consent. It scrolls the page to the button that
+   * saves it.
+   */
   complaint?: object | undefined;
 }
 

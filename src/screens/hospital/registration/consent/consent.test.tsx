@@ -109,8 +109,8 @@ test.each([
   ['a record', { body: { message: 'Admitted' } }, /could not be read/],
   ['nothing', { body: 'null' }, /could not be read/],
   ['an objection without words', { body: [{}] }, /could not be read/],
-  ['no answer', 'no answer' as const, /not responding/],
-])('%s of the rules: told, and nothing is saved', async (_, answer, message) => {
+  ['silence', 'no answer' as const, /not responding/],
+])('after %s from the rules an alert shows; nothing is saved', async (_, answer, message) => {
   server.answer('/checkRule', answer);
   show(<Step />);
   await write('No network');
@@ -136,7 +136,7 @@ test('for a new-born the rules are asked again', async () => {
 test.each([
   ['a failure', { status: 500 }, 'This form could not be loaded.'],
   ['no form', { body: '""' }, 'No Record(s) found'],
-])('after %s the form can be asked for again', async (_, answer, text) => {
+])('after %s the form can be loaded again', async (_, answer, text) => {
   server.answer('/design/V2', answer);
   show(<Step />);
   await screen.findByText(text);
@@ -146,7 +146,7 @@ test.each([
   await screen.findByLabelText('Reason');
 });
 
-test('files may be larger here than elsewhere, and one that is removed leaves nothing behind', async () => {
+test('files may be larger here than elsewhere, and a removed one is not sent', async () => {
   jest.spyOn(files, 'readBase64').mockResolvedValue('UE5H');
   show(<Step />);
   await write('No network');

@@ -18,7 +18,7 @@ const none = openForms([], registrationConsent);
 
 export interface Consent {
   open: OpenForms;
-  /** `none`: the servers have no form that could be filled. */
+  /** `none` means that the servers have no form that could be filled. */
   state: 'loading' | 'failed' | 'none' | 'ready';
   isSaved: boolean;
   load: () => void;
@@ -28,11 +28,11 @@ export interface Consent {
 
 interface Subject {
   isNewBorn: boolean;
-  /** Who has proven who they are needs no consent: nothing is loaded that could fail. */
+  /** True if the patient has proven who they are. No consent is needed then, and its form isn't loaded. */
   isVerified: boolean;
 }
 
-/** The consent of a patient who has not proven who they are: without it they can't be registered. */
+/** The consent of a patient who has not proven who they are. Without it, the patient can't be registered. */
 export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
   const patient = useChosenPatient();
   const { miravelid, bentype } = patient;
@@ -84,7 +84,8 @@ export function useConsent({ isNewBorn, isVerified }: Subject): Consent {
     },
   });
 
-  // The rules were asked for a new-born or for the patient: for the other one they must be asked again.
+  // The rules were asked either about the patient or about a new-born. If the clerk changes that, they have to be asked
+  // again.
   const isSaved = useSyncExternalStore(
     open.subscribe,
     () => saved?.forms === open.forms() && saved.isNewBorn === isNewBorn,
