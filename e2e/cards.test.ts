@@ -2,9 +2,10 @@ import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { begin, proveByCodes, takePhoto, typeCodes } from './exchange';
-import { button, choose, findFamily, search, start } from './search';
+import { choose, findFamily, search, start } from './search';
 import {
   answerNext,
+  button,
   dismiss,
   press,
   pressTwice,

@@ -1,11 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import { answerNext, button, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
 const sent = '/provider/provider/claim/process_request';
 const request = '/provider/provider/preauth/info';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const next = (page: Page) => page.getByText('NEXT', { exact: true });
 
 async function openList(page: Page): Promise<void> {
@@ -44,10 +42,10 @@ test('a submitted request is read step by step, also while its forms are missing
   await openCase(page, /^Preauthorization Pending/);
   await dismiss(page, 'Server is not responding', 'Ok');
   await expect(button(page, /^1. Registration/)).toHaveAttribute('aria-expanded', 'true');
-  await expect(button(page, 'BACK')).toBeVisible();
+  await expect(button(page, /^BACK$/)).toBeVisible();
   await answerNext(page, { path: request, body: null });
   await press(page, 'Try again');
-  await expect(button(page, 'BACK')).toBeVisible();
+  await expect(button(page, /^BACK$/)).toBeVisible();
   await press(page, 'Try again');
   await press(page, next(page));
   await expect(page.getByText('Diagnosis Details')).toBeVisible();

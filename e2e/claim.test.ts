@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { attach, fill, openCase, pick, toStep } from './cases';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import { answerNext, button, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
 const investigations = '/payer/hbp/investigations';
 const claim = '/provider/provider/claim/info';
@@ -11,8 +11,6 @@ const submit = '/provider/provider/claim/submit';
 
 const name = 'Yashoda Barge';
 const claimed = (page: Page) => page.getByRole('textbox', { name: /^Amount claimed by hospital/ });
-const button = (page: Page, title: string) =>
-  page.getByRole('button', { name: title, exact: true });
 
 async function addInvestigation(page: Page, title: string): Promise<void> {
   await press(page, '+ ADD POST OPERATIVE INVESTIGATION');

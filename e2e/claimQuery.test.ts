@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { fill, listCases, openCase, toStep } from './cases';
-import { answerNext, dismiss, press, requestsTo, signInAs, skipTo } from './steps';
+import { answerNext, button, dismiss, press, requestsTo, signInAs, skipTo } from './steps';
 
 const info = '/provider/provider/claim/info';
 const designs = '/payer/form/ui/form/list/design/V2';
@@ -8,8 +8,6 @@ const save = '/provider/provider/V2/ui/dynamicform/save';
 const submit = '/provider/provider/claim/submit';
 
 const name = 'Tanaji Chavan';
-const button = (page: Page, title: string | RegExp) =>
-  page.getByRole('button', { name: title, exact: true }).filter({ visible: true });
 
 test('a claim goes back to its payer with an answer and fewer vouchers', async ({ page }) => {
   await signInAs(page, 'asha');

@@ -2,9 +2,10 @@ import { expect, type Page, test } from '@playwright/test';
 import dayjs from 'dayjs';
 import { attach, fill, openCase, pick, toStep } from './cases';
 import { proveByFinger, takePhoto } from './exchange';
-import { button } from './search';
+
 import {
   answerNext,
+  button,
   dismiss,
   open,
   press,

@@ -10,8 +10,8 @@ import {
   typeCodes,
 } from './exchange';
 import { logIn } from './login';
-import { button, choose, findFamily, search, start } from './search';
-import { answerNext, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
+import { choose, findFamily, search, start } from './search';
+import { answerNext, button, dismiss, open, press, remember, requestsTo, skipTo } from './steps';
 
 const save = '/enrolmentkwyx/kwyx/save/mob/enrolmentDetails';
 const lost = 'The e-KYC and all that was filled in will be lost';

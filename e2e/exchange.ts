@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, choose } from './search';
-import { answerNext, codeFor, dismiss, press, settle, skipTo } from './steps';
+import { choose } from './search';
+import { answerNext, button, codeFor, dismiss, press, settle, skipTo } from './steps';
 
 /** The Aadhaar authentication, on whatever screen it stands, and the details that may follow. */
 

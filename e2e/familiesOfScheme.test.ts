@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { fillDetails, proveByCodes } from './exchange';
-import { button, choose } from './search';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import { choose } from './search';
+import { answerNext, button, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob';
 const filePath = '/sourcekwyxsearch/excel/download/nameSearch/mob';

@@ -1,8 +1,8 @@
 import { expect, test } from '@playwright/test';
 import { submitInVain } from './exchange';
 import { begin, field, fillPrimary, giveAddress, pass, proveHead } from './newFamilies';
-import { button, choose, satara, search } from './search';
-import { answerNext, dismiss, press, requestsTo } from './steps';
+import { choose, satara, search } from './search';
+import { answerNext, button, dismiss, press, requestsTo } from './steps';
 
 const save = '/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob';
 

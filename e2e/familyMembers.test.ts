@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { begin, field, fillPrimary, giveAddress, pass, proveHead } from './newFamilies';
-import { button } from './search';
-import { answerNext, dismiss, press, requestsTo } from './steps';
+
+import { answerNext, button, dismiss, press, requestsTo } from './steps';
 
 const match = '/userauth/auth/omed/poiu/2.5';
 const save = '/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob';

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { begin, fillDetails, proveByCodes, submitInVain, typeCode } from './exchange';
-import { button, choose, findFamily, start } from './search';
-import { answerNext, dismiss, press, requestsTo, skipTo } from './steps';
+import { choose, findFamily, start } from './search';
+import { answerNext, button, dismiss, press, requestsTo, skipTo } from './steps';
 
 const jadhavs = '270411883214';
 const kadams = '270411884560';

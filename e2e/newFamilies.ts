@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { attach, upload } from './cases';
 import { proveByCodes, takePhoto } from './exchange';
-import { button, choose } from './search';
-import { open, press, signInAs, skipTo } from './steps';
+import { choose } from './search';
+import { button, open, press, signInAs, skipTo } from './steps';
 
 /** The road to a new family, from its scheme to its members. */
 

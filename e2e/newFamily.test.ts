@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { begin, copyCaptcha, field, fillEligibility, pass } from './newFamilies';
-import { button, choose } from './search';
-import { answerNext, dismiss, press, requestsTo } from './steps';
+import { choose } from './search';
+import { answerNext, button, dismiss, press, requestsTo } from './steps';
 
 const eligibility = '/enrolmentkwyx/kwyx/family/eligibility/mob';
 const captchas = '/enrolmentkwyx/kwyx/family/getCaptcha/mob';

@@ -1,8 +1,18 @@
 import { expect, type Page, test } from '@playwright/test';
 import { consent } from './exchange';
 import { find, searchField, start } from './patients';
-import { button } from './search';
-import { answerNext, codeFor, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+import {
+  answerNext,
+  button,
+  codeFor,
+  dismiss,
+  open,
+  press,
+  requestsTo,
+  signInAs,
+  skipTo,
+} from './steps';
 
 /** A hospital's way from what a patient shows to their registration. */
 

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './search';
-import { open, press, signInAs, skipTo } from './steps';
+
+import { button, open, press, signInAs, skipTo } from './steps';
 
 /** The hospital's search for patients, as several tests make it. */
 

@@ -14,6 +14,7 @@ import {
 } from './cases';
 import {
   answerNext,
+  button,
   dismiss,
   holdNext,
   open,
@@ -32,8 +33,6 @@ const save = '/provider/provider/V2/ui/dynamicform/save';
 const draft = '/provider/provider/preauth/draft';
 const submit = '/provider/provider/V3/preauth/submit';
 const amounts = 'Amount and Incentive Details';
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const problem = (page: Page, place: number) =>
   page.getByRole('button', { name: new RegExp(`^${place} `) });
 const back = (page: Page) => press(page, button(page, 'Back'));

@@ -1,6 +1,16 @@
 import { expect, type Page, test } from '@playwright/test';
 import { findFamily, start } from './search';
-import { answerNext, dismiss, open, press, requestsTo, settle, signInAs, skipTo } from './steps';
+import {
+  answerNext,
+  button,
+  dismiss,
+  open,
+  press,
+  requestsTo,
+  settle,
+  signInAs,
+  skipTo,
+} from './steps';
 
 /** A member's identity card and health profile, and what a beneficiary thinks of the scheme. */
 
@@ -39,7 +49,6 @@ const vithal = {
 };
 
 const field = (page: Page, title: string) => page.getByLabel(title, { exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function show(page: Page, Beninfo: object): Promise<void> {
   await signInAs(page, '9000000001');

@@ -1,9 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import { proveByFinger } from './exchange';
 import { find, start } from './patients';
-import { button, choose } from './search';
+import { choose } from './search';
 import {
   answerNext,
+  button,
   codeFor,
   dismiss,
   press,

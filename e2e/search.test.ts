@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { begin, proveByCodes } from './exchange';
-import { button, captcha, choose, findFamily, satara, search, start } from './search';
-import { answerNext, codeFor, dismiss, press, requestsTo, skipTo } from './steps';
+import { captcha, choose, findFamily, satara, search, start } from './search';
+import { answerNext, button, codeFor, dismiss, press, requestsTo, skipTo } from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob1';
 const captchaPath = '/sourcekwyxsearch/ben/source/generateCaptcha_mob';

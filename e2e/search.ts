@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import type { Mode } from '../sandbox/people';
-import { codeFor, open, press, signInAs, skipTo } from './steps';
+import { button, codeFor, open, press, signInAs, skipTo } from './steps';
 
 /** The family search, as several tests make it. */
 
@@ -10,8 +10,6 @@ export const satara = {
   'Sub-Scheme': 'REVOZ Gramin',
 };
 
-export const button = (page: Page, name: string | RegExp): Locator =>
-  page.getByRole('button', { name });
 export const captcha = (page: Page): Locator => page.getByLabel('Enter the text above').last();
 
 export async function start(page: Page, login: string, benAuthMode?: Mode): Promise<void> {

@@ -1,8 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { fillDetails, typeCode } from './exchange';
-import { button, captcha, choose, search, start } from './search';
+import { captcha, choose, search, start } from './search';
 import { field, find, openSearch, prove } from './seniors';
-import { answerNext, dismiss, press, pressTwice, skipTo } from './steps';
+import { answerNext, button, dismiss, press, pressTwice, skipTo } from './steps';
 
 const eligibility = '/enrolmentkwyx/kwyx/checkVsEligibility';
 const save = '/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails';

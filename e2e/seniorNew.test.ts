@@ -1,8 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { fillDetails, submitInVain } from './exchange';
-import { button, choose, search } from './search';
+import { choose, search } from './search';
 import { field, find, openSearch, prove, typeCodes } from './seniors';
-import { answerNext, dismiss, open, press, signInAs, skipTo } from './steps';
+import { answerNext, button, dismiss, open, press, signInAs, skipTo } from './steps';
 
 const save = '/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails';
 const relations = '/configkwyx/kwyx/getRelations/mob';

@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
-import { button, captcha, search, start } from './search';
+import { captcha, search, start } from './search';
 import { field, find, openSearch } from './seniors';
-import { answerNext, dismiss, press, requestsTo, skipTo } from './steps';
+import { answerNext, button, dismiss, press, requestsTo, skipTo } from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/yexa/v2';
 const cardPath = '/downloadcard/v2/cards/download';

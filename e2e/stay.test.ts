@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { attach, fill, openCase, pick, toStep, upload } from './cases';
-import { button } from './search';
-import { dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+
+import { button, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
 const name = 'Lahu Sawant';
 

@@ -25,17 +25,24 @@ export async function skipTo(page: Page, target: Locator): Promise<void> {
   await settle(page);
 }
 
-/** Presses a button, then waits for what follows from it. */
-export async function press(page: Page, button: string | Locator): Promise<void> {
+/**
+ * A button of the screen in front: the screens behind it keep theirs, but hidden. A text may be a part of the button's name;
+ * a name that other buttons contain is a pattern, such as /^Back$/.
+ */
+export const button = (page: Page, name: string | RegExp): Locator =>
+  page.getByRole('button', { name }).filter({ visible: true });
+
+/** Presses a button, which a text names in full, then waits for what follows from it. */
+export async function press(page: Page, what: string | Locator): Promise<void> {
   const target =
-    typeof button === 'string' ? page.getByRole('button', { name: button, exact: true }) : button;
+    typeof what === 'string' ? page.getByRole('button', { name: what, exact: true }) : what;
   await target.tap();
   await settle(page);
 }
 
 /** Taps twice before the first tap has changed the screen, as a slow phone lets people do. */
-export async function pressTwice(page: Page, button: Locator): Promise<void> {
-  await button.evaluate((element: HTMLElement) => {
+export async function pressTwice(page: Page, target: Locator): Promise<void> {
+  await target.evaluate((element: HTMLElement) => {
     element.click();
     element.click();
   });
@@ -44,22 +51,22 @@ export async function pressTwice(page: Page, button: Locator): Promise<void> {
 
 /** Taps a button, and once more where it stood: the second tap meets whatever has come into its place. */
 export async function tapPast(page: Page, name: string): Promise<void> {
-  const button = page.getByRole('button', { name, exact: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+  const target = page.getByRole('button', { name, exact: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
   // However slow this machine is, no time passes between the taps.
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
   await tap();
-  await expect(button).toHaveCount(0);
+  await expect(target).toHaveCount(0);
   await tap();
   await page.clock.resume();
   await settle(page);
 }
 
 /** Presses a button that opens the phone's dialler, and gives the number that stands there. */
-export async function numberDialled(page: Page, button: string): Promise<string> {
+export async function numberDialled(page: Page, name: string): Promise<string> {
   const dialler = page.waitForEvent('popup');
-  await press(page, button);
+  await press(page, name);
   return new URL((await dialler).url()).searchParams.get('number') ?? '';
 }
 
@@ -90,9 +97,9 @@ const standStill = (page: Page): Promise<void> =>
     .toBe(0);
 
 /** Reads an alert away; what follows from it has then happened. */
-export async function dismiss(page: Page, message: string, button = 'Dismiss'): Promise<void> {
+export async function dismiss(page: Page, message: string, answer = 'Dismiss'): Promise<void> {
   await expect(page.getByRole('alertdialog')).toContainText(message);
-  await press(page, button);
+  await press(page, answer);
 }
 
 /** Opens a screen by its address, with the parameters that it is given. */

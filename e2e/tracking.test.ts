@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { attach } from './cases';
-import { answerNext, dismiss, open, press, requestsTo, signInAs } from './steps';
+import { answerNext, button, dismiss, open, press, requestsTo, signInAs } from './steps';
 
 const status = '/zelvo/zelvo/grievanceStatusV2';
 const withdraw = '/zelvo/zelvo/withdraw';
@@ -12,7 +12,6 @@ const longest = 'REVOZMH051226/GRV0000011';
 const old = { withdrawn: '140322/000005', reopened: '140322/000009' };
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Enter UGN ID' });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog').last();
 
 async function search(page: Page, number: string): Promise<void> {

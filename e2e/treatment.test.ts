@@ -1,12 +1,18 @@
 import { expect, type Page, test } from '@playwright/test';
 import { listCases } from './cases';
-import { answerNext, dismiss, press, pressTwice, requestsTo, signInAs, skipTo } from './steps';
+import {
+  answerNext,
+  button,
+  dismiss,
+  press,
+  pressTwice,
+  requestsTo,
+  signInAs,
+  skipTo,
+} from './steps';
 
 const update = '/provider/payer/erupi/updateDetails';
 const save = '/provider/drg/api/saveDrgTransactionDtls';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 
 /** Opens an approved case from the hospital's worklist. */
 async function treat(

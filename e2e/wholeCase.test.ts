@@ -16,14 +16,12 @@ import {
 } from './cases';
 import { proveByFinger, takePhoto } from './exchange';
 import { find } from './patients';
-import { dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import { button, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
 /** One patient, from the registration to the answered claim, by nothing but what each screen leads to. */
 
 const amounts = 'Amount and Incentive Details';
 const who = 'Ramesh Tukaram Jadhav';
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const next = (page: Page) => press(page, page.getByText('NEXT', { exact: true }));
 
 /** Two taps on one spot: the second one meets what shows by then. */

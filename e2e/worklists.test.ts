@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import dayjs from 'dayjs';
 import {
   answerNext,
+  button,
   dismiss,
   open,
   press,
@@ -14,8 +15,6 @@ import {
 const counts = '/provider/provider/V2/beneficiary/count';
 const list = '/provider/provider/V3/beneficiary/list';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const cards = (page: Page) => button(page, /^Details, /);
 const field = (page: Page) => button(page, /^Patient Status, /);
 
