@@ -6,8 +6,20 @@ export interface Sent {
   body: string | undefined;
 }
 
+/** A stream as the body arrives when and how the test wants, anything else at once. */
 type Answer = { status?: number; body?: unknown } | 'no answer';
 type Answering = Answer | ((request: Sent) => Answer | Promise<Answer>);
+
+const streamOf = (body: unknown): ReadableStream =>
+  body instanceof ReadableStream
+    ? body
+    : new ReadableStream({
+        start: (controller) => {
+          const text = typeof body === 'string' ? body : JSON.stringify(body);
+          controller.enqueue(new TextEncoder().encode(text));
+          controller.close();
+        },
+      });
 
 /** Stands in the place of `fetch`. */
 export function fakeServer() {
@@ -27,11 +39,7 @@ export function fakeServer() {
       throw new TypeError('Network request failed');
     }
     const { status = 200, body = {} } = answer;
-    return {
-      ok: status < 300,
-      status,
-      text: () => Promise.resolve(typeof body === 'string' ? body : JSON.stringify(body)),
-    };
+    return { ok: status < 300, status, body: streamOf(body) };
   }) as unknown as typeof fetch;
   return {
     sent,

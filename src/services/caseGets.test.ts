@@ -6,6 +6,7 @@ import { caseGets } from './caseGets';
 const common = {
   Authorization: 'Bearer t1',
   Accept: 'application/json',
+  'Cache-Control': 'no-store',
   'Content-Type': 'application/json; charset=UTF-8',
   uid: 'u1',
   uname: 'asha',

@@ -6,7 +6,7 @@ import { aesUtil } from './ciphers';
 import { drux } from './drux';
 import { type CallFailure, orNone, orNoPast } from './failures';
 import { fixed } from './headers';
-import { dropAnswers, makeClient } from './http';
+import { dropAnswers, makeClient, sendRequest } from './http';
 import { kwyx } from './kwyx';
 import { riru } from './riru';
 
@@ -46,7 +46,10 @@ beforeEach(() => {
   store.dispatch(saveTogether(defaults));
 });
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const last = (): Sent => server.sent.at(-1) as Sent;
 const failure = (call: Promise<unknown>): Promise<CallFailure> =>
@@ -135,6 +138,7 @@ test.each<[string, Partial<AppState>, () => Promise<unknown>, string, Record<str
   // Only what went out counts here, whatever this server answers.
   await call().catch(() => undefined);
   expect(last().url.endsWith(address)).toBe(true);
+  expect(last().headers['Cache-Control']).toBe('no-store');
   for (const [name, value] of Object.entries(headers)) {
     expect([name, last().headers[name]]).toEqual([name, value]);
   }
@@ -174,7 +178,7 @@ test('a client, and a single call of it, can send nothing but its own headers, a
   store.dispatch(saveTogether(operator));
   const own = { rules: [fixed({ Accept: 'text/plain' })], namesDevice: false };
   const client = makeClient({ ...own, base: () => 'https://wallet' });
-  const accept = { Accept: 'text/plain' };
+  const accept = { Accept: 'text/plain', 'Cache-Control': 'no-store' };
   await client.get<unknown, [{ benId: string; page: undefined }]>('/history')({
     benId: 'M&1 2',
     page: undefined,
@@ -193,6 +197,42 @@ test('a client, and a single call of it, can send nothing but its own headers, a
   expect(await failure(rich.post('/slow')({}))).toMatchObject({ kind: 'unreachable' });
   // A recording takes a slow line that long to send.
   expect(await rich.post('/slow')('A'.repeat(100_000))).toBe('late');
+});
+
+const letter = { text: 'सुनीता की चिट्ठी' };
+const bytes = new TextEncoder().encode(JSON.stringify(letter));
+
+/** A body that comes in this many pieces, each so many milliseconds after the one before it, and then ends or does not. */
+const inPieces = (pieces: number, pause: number, ends: boolean) => {
+  const size = Math.ceil(bytes.length / pieces);
+  let sent = 0;
+  return new ReadableStream<Uint8Array>({
+    pull: async (controller) => {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      controller.enqueue(bytes.slice(sent, sent + size));
+      sent += size;
+      if (sent >= bytes.length) {
+        await (ends ? controller.close() : new Promise(() => undefined));
+      }
+    },
+  });
+};
+
+test('an answer may take long to arrive, but not stop on the way', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  const request = { method: 'GET', address: '/letter', headers: {} };
+  server.answer('/letter', { body: inPieces(8, constants.timeout - 1, true) });
+  const slow = sendRequest(request);
+  await jest.advanceTimersByTimeAsync(8 * constants.timeout);
+  expect(await slow).toEqual(letter);
+
+  server.answer('/letter', { body: inPieces(1, 0, false) });
+  const heard = jest.fn();
+  sendRequest(request).catch(heard);
+  await jest.advanceTimersByTimeAsync(constants.timeout - 1);
+  expect(heard).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2);
+  expect(heard).toHaveBeenCalledWith(expect.objectContaining({ kind: 'unreachable' }));
 });
 
 test.each([

@@ -40,7 +40,10 @@ interface Outgoing {
   address: string;
   headers: Record<string, string>;
   body?: string;
-  /** Milliseconds until the caller stops waiting for the answer, from when the body has gone out over a slow line. */
+  /**
+   * Milliseconds until the caller stops waiting for the answer to begin, from when the body has gone out over a slow
+   * line, and then for each further piece of it.
+   */
   patience?: number | undefined;
   /** Breaks the request off as soon as its answer is of no use any more. */
   signal?: AbortSignal;
@@ -102,7 +105,8 @@ const write = (body: unknown): string =>
 
 /**
  * Whatever is written as JSON is read but for numbers, or version "1.10" would become 1.1; any other text stays one.
- * Fails for a torn record: a phone hands over what had arrived when the connection broke, as if it were all.
+ * Fails for a torn record: if the connection breaks before the app has begun to read, a phone hands over what had
+ * arrived, as if it were all.
  */
 const read = (text: string): unknown => {
   if (/^\s*([{["]|(null|true|false)\s*$)/.test(text)) {
@@ -122,8 +126,30 @@ interface Answer {
 /** What a line of 250 kbit/s takes in a millisecond. Bodies that are long hold files, as Base64: a byte a letter. */
 const SLOW_LINE = 250 / 8;
 
+/** Without it a phone keeps the answer to a GET as a readable file, which outlives the session. */
+const keptNowhere = { 'Cache-Control': 'no-store' };
+
+/** The whole body, however long it takes to arrive. Fails once nothing more of it has come for so many milliseconds. */
+async function textOf(response: Response, patience: number): Promise<string> {
+  const reader = response.body?.getReader();
+  if (!reader) {
+    return inTime(response.text(), patience);
+  }
+  // Pieces end anywhere, also within a letter.
+  const decoder = new TextDecoder();
+  let text = '';
+  for (;;) {
+    const { done, value } = await inTime(reader.read(), patience);
+    text += decoder.decode(value, { stream: !done });
+    if (done) {
+      return text;
+    }
+  }
+}
+
 async function answerTo({
   address,
+  headers,
   patience = constants.timeout,
   signal,
   ...options
@@ -131,12 +157,17 @@ async function answerTo({
   const giveUp = new AbortController();
   const breakOff = (): void => giveUp.abort();
   signal?.addEventListener('abort', breakOff);
-  const ask = async (): Promise<Answer> => {
-    const response = await fetch(address, { ...options, signal: giveUp.signal });
-    return { status: response.status, ok: response.ok, body: read(await response.text()) };
-  };
   try {
-    return await inTime(ask(), patience + (options.body?.length ?? 0) / SLOW_LINE);
+    const response = await inTime(
+      fetch(address, {
+        ...options,
+        headers: { ...headers, ...keptNowhere },
+        signal: giveUp.signal,
+      }),
+      patience + (options.body?.length ?? 0) / SLOW_LINE,
+    );
+    const { status, ok } = response;
+    return { status, ok, body: read(await textOf(response, patience)) };
   } catch {
     giveUp.abort();
     return { status: 0, ok: false, body: undefined };

@@ -36,6 +36,7 @@ test('each look-up goes where it is answered, and names the grievance system', a
   const [states, districts, ...others] = server.sent.map(({ headers }) => headers);
   expect(states).toEqual({
     Accept: 'application/json',
+    'Cache-Control': 'no-store',
     'Content-Type': 'application/json; charset=UTF-8',
   });
   expect(districts?.appName).toBe('DRUX');
