@@ -1,12 +1,16 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseEnv } from 'node:util';
 import { installPackages } from './packages.mjs';
 
+// The settings in this file count as if they stood in the environment, which wins where both have one.
+if (existsSync('.env.local')) {
+  process.loadEnvFile('.env.local');
+}
 const { env } = process;
 
 const mustBeFree = async (port, variable) => {
@@ -118,7 +122,9 @@ if (env.EXPO_PUBLIC_HOST) {
     parseEnv(readFileSync('sandbox/profile.env', 'utf8')),
   )) {
     // A host without an address, or a path, means the place that the app came from. Here the sandbox is another one.
-    env[name] ||= name.endsWith('_HOST') || value.startsWith('/') ? sandbox + value : value;
+    const own = name.endsWith('_HOST') || value.startsWith('/') ? sandbox + value : value;
+    // .env.local may still hold the phrases of other servers, which the sandbox would refuse.
+    env[name] = own || (env[name] ?? '');
   }
   console.log('Starting the app and the sandbox, its stand-in for the real servers …');
   const address = await startApp(port);

@@ -36,9 +36,11 @@ const scratch = mkdtempSync(join(tmpdir(), 'orvisto-test-'));
 process.on('exit', () => rmSync(scratch, { recursive: true, force: true }));
 process.on('SIGINT', () => process.exit(130));
 
+const settingsIn = (file) => parseEnv(readFileSync(file, 'utf8'));
+
 const env = {
   ...process.env,
-  ...parseEnv(readFileSync('sandbox/profile.env', 'utf8')),
+  ...settingsIn('sandbox/profile.env'),
   CI: 'true',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
@@ -82,7 +84,7 @@ const step = async (name, work) => {
   return ok;
 };
 
-const tool = (name, command) => step(name, () => run(command));
+const tool = (name, command, more) => step(name, () => run(command, { env: { ...env, ...more } }));
 
 /** A tool that tests and writes down how it went. Without its report it has crashed, which counts as one failure. */
 const tests = (name, command, report, count, more) =>
@@ -151,7 +153,11 @@ await Promise.all([
 await unitTests();
 const [webBundle] = await Promise.all([
   tool('web bundle', 'expo export --platform web'),
-  tool('Android bundle', 'expo export --platform android --output-dir dist-android'),
+  tool(
+    'Android bundle',
+    'expo export --platform android --output-dir dist-android',
+    settingsIn('sandbox/phone.env'),
+  ),
 ]);
 if (webBundle) {
   await browserRoads();
