@@ -13,7 +13,7 @@ const say = (name: string, screenY: number, height: number): void =>
     const endCoordinates = { screenX: 0, screenY, width: 360, height };
     DeviceEventEmitter.emit(name, { duration: 0, easing: 'keyboard', endCoordinates });
   });
-// As Android tells them: the keyboard's height leaves out the bar below it, its upper edge does not.
+// As on Android, the height of the keyboard leaves out the navigation bar below it, but its upper edge is the real one.
 const keyboardShows = (height = KEYBOARD): void =>
   say('keyboardDidShow', HEIGHT - height, height - BAR);
 const keyboardGoes = (): void => say('keyboardDidHide', HEIGHT, 0);

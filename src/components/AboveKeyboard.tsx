@@ -1,7 +1,7 @@
 import { type ReactElement, useState, useSyncExternalStore } from 'react';
 import { Keyboard, View, type ViewProps } from 'react-native';
 
-/** Android says that the keyboard is shown again each time its height changes. */
+/** Android sends `keyboardDidShow` again each time the height of the keyboard changes. */
 const subscribe = (changed: () => void): (() => void) => {
   const changes = (['keyboardDidShow', 'keyboardDidHide'] as const).map((name) =>
     Keyboard.addListener(name, changed),
@@ -13,14 +13,14 @@ const subscribe = (changed: () => void): (() => void) => {
   };
 };
 
-/** Where the keyboard begins, from the window's top; undefined while there is none. */
+/** The distance from the top of the window to the keyboard. Undefined while no keyboard is open. */
 const keyboardTop = (): number | undefined =>
   Keyboard.isVisible() ? Keyboard.metrics()?.screenY : undefined;
 
 /**
- * Keeps its children above the keyboard. It has to fill its window, the app's or a modal's: then its layout tells where
- * it ends, also in a window that Android makes smaller by itself. The keyboard's own height leaves out the navigation
- * bar below it.
+ * Keeps its children above the keyboard. It has to fill the window of the app or of a modal, because its own lower edge
+ * is taken for that of the window, even after Android has made the window smaller. The height of the keyboard is not
+ * used, because it leaves out the navigation bar below the keyboard.
  */
 export function AboveKeyboard({ style, children }: ViewProps): ReactElement {
   const top = useSyncExternalStore(subscribe, keyboardTop);

@@ -10,7 +10,7 @@ interface AnswerProps<Row> {
   children: (rows: readonly Row[]) => ReactNode;
 }
 
-/** What a server has answered, or a word of why there is nothing yet. */
+/** Shows the list that a query has loaded, or says why there is nothing to show. */
 export function Answer<Row>({
   query: { data, isError, isFetching, refetch },
   children,

@@ -2,7 +2,7 @@ import { createContext, type ReactElement, type ReactNode, useContext } from 're
 import { Text, type TextProps } from 'react-native';
 import { colors, font, themeColors, weight } from '@/settings/theme';
 
-/** Words and marks take other colours where the scheme speaks (dark) than where people work (light). */
+/** Whether components lie on a light or a dark ground. Texts and icons need other colours on a dark one. */
 const Ground = createContext<'light' | 'dark'>('light');
 export const useGround = (): 'light' | 'dark' => useContext(Ground);
 
@@ -43,12 +43,14 @@ interface Props extends TextProps {
   kind?: keyof typeof font;
   strong?: boolean;
   tone?: Tone;
-  /** For the fixed colours that tell a status; pass them through `wordColor` first. */
+  /**
+   * For a colour that is not a `tone`. Pass the colour of a status through `wordColor` first, so that it can be read.
+   */
   color?: string;
   align?: 'left' | 'center' | 'right';
 }
 
-/** All words of the app: sizes, weights and colours come from here. */
+/** Draws every text of the app, so that all sizes, weights and colours come from one place. */
 export function AppText({
   kind = 'body',
   strong = false,

@@ -4,20 +4,20 @@ import { border, colors, iconSize, radius, space, themeColors, touch } from '@/s
 import { AppText, useGround } from './AppText';
 import { Icon, type IconName } from './Icon';
 
-/** Says whether the buttons inside may do their work now. */
+/** A check that runs when a button inside this context is pressed. If it gives false, the press does nothing. */
 export const MayPress = createContext<() => boolean>(() => true);
 
 interface Props {
   title: string;
   onPress: () => void;
-  /** `main` once a screen, `outline` beside it, `plain` for links. */
+  /** `main` is for the most important button of a screen, `outline` for the others, and `plain` looks like a link. */
   kind?: 'main' | 'outline' | 'plain';
   icon?: IconName;
-  /** Say near the button why it is off. */
+  /** A text near the button should say why it is off. */
   disabled?: boolean;
-  /** Looks as if it were off, yet can be pressed: something is amiss that only the servers may judge. */
+  /** The button looks off, but can be pressed. For input that seems wrong, but that only the servers can judge. */
   dimmed?: boolean;
-  /** Spoken instead of the title where that alone says too little. */
+  /** A screen reader reads this instead of the title. Set it if the title alone says too little. */
   label?: string;
   style?: ViewStyle;
 }

@@ -5,13 +5,13 @@ import { AppText, OnGround } from './AppText';
 
 interface Props {
   title?: string;
-  /** Stands at the end of the title's line. */
+  /** Shown at the end of the title's line. */
   action?: ReactNode;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One thing of a page on its own white sheet. */
+/** A white card for one subject of a page. */
 export function Card({ title, action, children, style }: Props): ReactElement {
   return (
     <OnGround ground="light">

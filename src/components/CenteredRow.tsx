@@ -3,16 +3,16 @@ import { type LayoutRectangle, ScrollView, StyleSheet, View, type ViewStyle } fr
 
 interface Props {
   children: ReactNode;
-  /** The place of the child to keep in the middle. */
+  /** The index of the child that is kept in the middle. */
   current: number;
-  /** Whether a finger may move the row too. */
+  /** Whether the person can scroll the row too. */
   enableScroll: boolean;
-  /** For children of one width, of which a few fill the row: none is ever cut at its edges. */
+  /** For children of equal width, if a few of them fill the row. None of them is then cut off at its edges. */
   isWhole?: boolean;
   style?: ViewStyle;
 }
 
-/** Things side by side, more than the screen is wide: the current one moves to the middle. */
+/** A row that may be wider than the screen. It scrolls by itself, so that the current child is in the middle. */
 export function CenteredRow({
   children,
   current,
@@ -63,5 +63,5 @@ export function CenteredRow({
   );
 }
 
-// All as high as the highest.
+// All children become as high as the highest one.
 const styles = StyleSheet.create({ whole: { flexGrow: 1 } });

@@ -12,11 +12,11 @@ interface Props {
   setChecked: (checked: boolean) => void;
   onAllow: () => void;
   onDeny: () => void;
-  /** What is accepted, where it isn't an Aadhaar authentication. */
+  /** The text of the consent. Without it, the person consents to an Aadhaar authentication. */
   text?: string | undefined;
 }
 
-/** Asks the person for consent. Nothing can be allowed before the box is ticked. */
+/** Asks the person for consent. The "Allow" button is off until the box is ticked. */
 export function ConsentSheet({
   open,
   isChecked,

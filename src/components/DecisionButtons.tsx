@@ -9,11 +9,11 @@ interface Props {
   onProceed: () => void;
   /** False while something is missing that the decision needs. */
   isReady?: boolean;
-  /** "Cancel" and "Proceed" where the sheet says nothing else. */
+  /** The titles of the two buttons. Without them, they are "Cancel" and "Proceed". */
   titles?: readonly [cancel: string, proceed: string];
 }
 
-/** The foot of a sheet that asks for a decision. */
+/** The two buttons at the foot of a sheet that asks for a decision. */
 export function DecisionButtons({
   onCancel,
   onProceed,

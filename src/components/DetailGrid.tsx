@@ -5,14 +5,14 @@ import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
 import { AppText } from './AppText';
 
-/** Two of them stand side by side, unless one is wide. */
+/** One detail of a person. Two details share a line, unless one is `wide`. */
 export interface Detail {
   label: string;
   value: Maybe<Identifier>;
   wide?: boolean;
 }
 
-/** A person's details, to be read only. */
+/** Shows a person's details, which can only be read here. */
 export const DetailGrid = ({ details }: { details: readonly Detail[] }): ReactElement => (
   <View style={styles.details}>
     {details.map(({ label, value, wide }) => (

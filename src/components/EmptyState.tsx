@@ -11,7 +11,7 @@ interface Props {
   text?: string | undefined;
 }
 
-/** Stands in the place of a list without rows, or of whatever else there is not; on any ground. */
+/** Says that there is nothing to show, for example because a list has no rows. */
 export function EmptyState({ icon = 'search-off', text }: Props): ReactElement {
   const { noRecordsFound } = useStrings();
   return (

@@ -11,23 +11,23 @@ import { AppText } from './AppText';
 import { Icon } from './Icon';
 
 export interface ShownFile {
-  /** The whole file as a data address. */
+  /** The whole file as a data URI. */
   fileUri: string;
   isImage?: boolean;
-  /** Counts before `isImage`. */
+  /** If this is set, `isImage` has no effect. */
   isAudioVideo?: boolean;
   /** The MIME type of a clip. */
   fileType?: string;
 }
 
 interface Props extends ShownFile {
-  /** Of a PDF the first page alone. */
+  /** Shows only the first page of a PDF. */
   isPreview?: boolean;
 }
 
 const dom = { style: { flex: 1 } };
 
-/** Fills its place with a file that the app holds: a picture, a clip, or else a PDF. */
+/** Shows a file that the app has already loaded: a picture, a clip or a PDF. */
 export function FileView({
   fileUri,
   isImage = false,
@@ -37,7 +37,7 @@ export function FileView({
 }: Props): ReactElement {
   const strings = useStrings();
   const [state, setState] = useState<FileState | 'waiting'>('waiting');
-  // Each drawing of the page hands it the whole file anew.
+  // The page is memoized, because it gets the whole file again each time it is drawn.
   const page = useMemo(() => {
     const file = {
       address: fileUri,

@@ -12,7 +12,7 @@ import { Marks } from './Marks';
 
 const STREET = 13;
 
-/** The dark ground at the top of a screen, below the phone's camera, with a street of people at its foot. */
+/** The dark area at the top of a screen, with a picture of a street at its lower edge and room for the status bar. */
 function Band({ children }: { children: ReactNode }): ReactElement {
   const { top } = useSafeAreaInsets();
   return (
@@ -35,14 +35,14 @@ function Band({ children }: { children: ReactNode }): ReactElement {
   );
 }
 
-/** Whose app this is, in one line on a dark ground. */
+/** The logos and the name of the app in one line, for a dark ground. */
 export const Brand = (): ReactElement => (
   <Marks height={28} name={constants.App_Name} style={styles.brand} />
 );
 
 interface Props {
   title?: string | undefined;
-  /** Makes the title's whole row lead back. */
+  /** Turns the whole row of the title into a back button. */
   onBack?: (() => void) | undefined;
 }
 
@@ -62,7 +62,7 @@ export function HeaderBand({ title, onBack }: Props): ReactElement {
   );
 }
 
-/** Lies under the title, so that a reader of the screen finds both: the title, and a button. */
+/** This button lies behind the title and doesn't contain it, so that a screen reader finds a heading and a button. */
 function BackRow({ onPress }: { onPress: () => void }): ReactElement {
   return (
     <Pressable
@@ -76,7 +76,7 @@ function BackRow({ onPress }: { onPress: () => void }): ReactElement {
   );
 }
 
-/** Heads the screens that are left by going back. */
+/** The header of a screen with a back button. */
 export const HeaderBarSmall = ({
   title = '',
   navigation,
@@ -85,12 +85,12 @@ export const HeaderBarSmall = ({
   navigation: { goBack: () => void };
 }): ReactElement => <HeaderBand onBack={() => navigation.goBack()} title={title} />;
 
-/** Heads the views that offer no way back. */
+/** The header of a screen without a back button. */
 export const TopContainerWithTitle = ({ title = '' }: { title?: string }): ReactElement => (
   <HeaderBand title={title} />
 );
 
-/** The sign-up's banner: who speaks here, and nothing else. */
+/** The header of the sign-up. It shows the logos, but no title. */
 export const TopContainerNew = (): ReactElement => (
   <Band>
     <Marks height={54} style={styles.banner} wordMark={images.zandor_logo_english_2} />

@@ -10,7 +10,7 @@ interface Props {
   size?: number;
 }
 
-/** Stands beside words that say the same, so a screen reader passes over it. */
+/** An icon beside words that say the same, so a screen reader skips it. */
 export function Icon({ name, color, size = iconSize.normal }: Props): ReactElement {
   return (
     <MaterialIcons

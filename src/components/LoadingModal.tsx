@@ -6,7 +6,9 @@ import { AppText } from './AppText';
 
 const nothing = (): void => undefined;
 
-/** Stops every touch while something runs. Mounted only while it shows, it lies above open sheets. */
+/**
+ * Stops every touch while a call runs. It is mounted only while it shows, so that it lies above sheets that are open.
+ */
 export function LoadingModal({ show = false }: { show?: boolean }): ReactElement | null {
   const strings = useStrings();
   if (!show) {

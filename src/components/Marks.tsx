@@ -4,19 +4,19 @@ import images from '@/Assets/Images';
 import { colors, space } from '@/settings/theme';
 import { AppText } from './AppText';
 
-/** Width of the word mark by its height. */
+/** The width of the agency's logo, divided by its height. */
 const SHAPE = 3.1;
 
 interface Props {
   height: number;
   wordMark?: ImageRequireSource;
   emblem?: ImageRequireSource;
-  /** Stands behind the marks. */
+  /** A name that is shown after the logos. */
   name?: string;
   style?: ViewStyle;
 }
 
-/** The marks of the agency and of the scheme in one line, on a dark ground. */
+/** The logos of the agency and of the scheme in one line, for a dark ground. */
 export const Marks = ({
   height,
   wordMark = images.newZandorLogo,

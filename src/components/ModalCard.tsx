@@ -10,7 +10,7 @@ interface Props {
   style?: ViewStyle;
 }
 
-/** A white card in the middle of the dimmed screen. The back key and a tap that no control takes close it. */
+/** A white card in the middle of the dimmed screen. The back key closes it, and so does a tap that hits no control. */
 export function ModalCard({ onClose, children, style }: Props): ReactElement {
   const { height } = useWindowDimensions();
   return (

@@ -13,7 +13,7 @@ import { Keyboard, ScrollView, type ScrollViewProps, StyleSheet, View } from 're
 import { space } from '@/settings/theme';
 
 interface Wish {
-  /** Moves the page even while the keyboard is open: a complaint answers a press on a button, not the typing. */
+  /** Moves the page even while the keyboard is open, because the person has pressed a button and is not typing. */
   evenTyping?: boolean;
 }
 
@@ -22,7 +22,7 @@ const Reveal = createContext<(step: View, wish?: Wish) => unknown>(stay);
 
 interface Props extends ScrollViewProps {
   ref?: RefObject<ScrollView | null>;
-  /** Whatever there is to be done on it, it opens with its beginning. */
+  /** The page opens at its top, even if there is a `NextStep` further down. */
   opensAtTop?: boolean;
 }
 
@@ -66,17 +66,20 @@ export function ScrollPage({ ref, children, opensAtTop = false, ...rest }: Props
   );
 }
 
-/** How far a page has to move until something on it is in sight: no further than needed, and to its start at least. */
+/** How far a page has to move to show something on it. If that is taller than the page, its start shows. */
 export function wayTo(start: number, height: number, room: number): number {
   const toStart = start - space.medium;
   const toEnd = start + height + space.medium - room;
   return toStart < 0 ? toStart : Math.max(0, Math.min(toStart, toEnd));
 }
 
-/** What a person has to do next. It comes into view when it appears; give it a key if it is to do so again. */
+/**
+ * Something that the person has to do next. The page moves to it once, when it appears. With a new `key` it does so
+ * again.
+ */
 export function NextStep({ children }: { children: ReactNode }): ReactElement {
   const page = useContext(Reveal);
-  // As the page was when this appeared on it.
+  // Kept from the first draw, so that a page that opens at its top doesn't move to a step that it opened with.
   const [reveal] = useState(() => page);
   const step = useRef<View>(null);
   const isRevealed = useRef(false);
@@ -99,12 +102,12 @@ export function NextStep({ children }: { children: ReactNode }): ReactElement {
 const shownBefore = new WeakSet<object>();
 
 interface ComplaintProps {
-  /** What a button has just complained of: a new object each time. Nothing: all is well. */
+  /** What is wrong, after a press on a button. Each press needs a new object. Undefined if nothing is wrong. */
   about: object | undefined;
   children: ReactNode;
 }
 
-/** What a button complains of, or the field that it is about. It comes into view once for each complaint. */
+/** The message that says what is wrong, or the field that is wrong. The page moves to it once for each `about`. */
 export function Complaint({ about, children }: ComplaintProps): ReactElement {
   const reveal = useContext(Reveal);
   const view = useRef<View>(null);

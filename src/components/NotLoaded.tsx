@@ -8,12 +8,12 @@ import { Card } from './Card';
 import { Icon } from './Icon';
 
 interface Props {
-  /** Says what is missing; of itself that is a list. */
+  /** Says what could not be loaded. Without it, the text speaks of a list. */
   text?: string;
   onRetry: () => void;
 }
 
-/** Stands in the place of what could not be had, with another try. */
+/** Shown instead of something that could not be loaded, with a button to try again. */
 export function NotLoaded({ text, onRetry }: Props): ReactElement {
   const { listNotLoaded, tryAgain } = useStrings();
   return (

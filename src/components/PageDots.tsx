@@ -8,14 +8,14 @@ const marks = {
   dark: { here: themeColors.color5, other: colors.quietOnDark },
 } as const;
 
-/** Tells how many things stand side by side, and which of them is shown. */
+/** Shows how many pages lie side by side, and which of them is shown. */
 export function PageDots({ count, current }: { count: number; current: number }): ReactElement {
   const { here, other } = marks[useGround()];
   return (
     <View accessibilityElementsHidden aria-hidden importantForAccessibility="no" style={styles.row}>
       {Array.from({ length: count }, (_, at) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their place
           key={at}
           style={[
             styles.dot,

@@ -39,7 +39,7 @@ const looks = {
 
 type Look = (typeof looks)['dark' | 'light'];
 
-/** Over a list with pages: how many rows each has, and the way to the others. */
+/** The bar above a list with pages. It sets how many rows a page has, and leads to the other pages. */
 function PageBar({
   ground,
   label,
@@ -104,7 +104,7 @@ function Pages({
   const strings = useStrings();
   const shown = pageWindow(totalnumOfPage, currentPage);
   const arrow = (icon: 'chevron-left' | 'chevron-right', label: string, page: number) => {
-    // Larger pages may have left the list shorter than this: the way back stays open.
+    // The current page may no longer exist, because each page now has more rows. The arrow back still works then.
     const off = page < 1 || page > Math.max(currentPage, totalnumOfPage);
     return (
       <Pressable

@@ -2,10 +2,10 @@ import type { ReactElement } from 'react';
 import { ImageBackground, type ImageBackgroundProps, StyleSheet } from 'react-native';
 import { OnGround } from './AppText';
 
-/** One of the dark pictures that lie behind a whole screen. */
+/** A dark picture behind a whole screen. */
 export const PictureGround = ({ style, ...rest }: ImageBackgroundProps): ReactElement => (
   <OnGround ground="dark">
-    {/* Without a size of its own a browser would show the picture as large as its file. */}
+    {/* Without this size, a browser would show the picture as large as its file. */}
     <ImageBackground {...rest} imageStyle={styles.picture} style={[styles.ground, style]} />
   </OnGround>
 );

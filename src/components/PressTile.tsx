@@ -11,7 +11,7 @@ interface Props {
   inActiveIcon: ImageRequireSource;
 }
 
-/** A small tile over its caption: what can be done with a card. Those in a row share its width evenly. */
+/** A small tile with its title below it, for an action on a card. Tiles in a row are equally wide. */
 export const CustomButton = ({ title, onPress, activeIcon, inActiveIcon }: Props): ReactElement => (
   <Pressable
     accessibilityLabel={title}
@@ -36,7 +36,7 @@ export const CustomButton = ({ title, onPress, activeIcon, inActiveIcon }: Props
   </Pressable>
 );
 
-/** A large tile with its caption inside: a service. It fills the place that it is given. */
+/** A large tile with its title inside, for a service. It fills the space that it gets. */
 export const CustomGridItemWithIcon = ({
   title,
   onPress,

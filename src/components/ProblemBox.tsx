@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/settings/theme';
 import { AppText } from './AppText';
 
-/** Says why the button below it leads nowhere yet. */
+/** Says what is wrong, and why the person can't go on. */
 export const ProblemBox = ({ text }: { text: string }): ReactElement => (
   <View accessibilityLiveRegion="polite" style={styles.box}>
     <AppText tone="error">{text}</AppText>

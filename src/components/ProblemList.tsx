@@ -8,11 +8,14 @@ import { useStepLinks } from './stepLinks';
 
 export interface Problem {
   text: string;
-  /** The key of the step on which it can be mended. */
+  /** The key of the step on which the problem can be solved. */
   step?: string;
 }
 
-/** Says why the button below it leads nowhere yet, and leads to where that can be changed. A new list comes into view. */
+/**
+ * Says why the button below it can't go on yet, and links to the steps where this can be solved. The page scrolls to
+ * each new list.
+ */
 export function ProblemList({ problems }: { problems: readonly Problem[] }): ReactElement | null {
   const linkTo = useStepLinks();
   return problems.length === 0 ? null : (

@@ -13,7 +13,7 @@ test.each([
   [<CustomFileTag fileName="" key="" showFile={showFile} title="Letter" />, '-'],
   [<AttachmentTag fileName={null} key="" showFile={showFile} title="Letter" />, 'Upload File'],
   [<CustomFileTag fileName="a.pdf" key="" showFile={showFile} title="No content" />, 'a.pdf'],
-])('%#: what is missing has a sign, and opens nothing', (tag, text) => {
+])('%#: a value without a file is a plain text, not a button', (tag, text) => {
   show(tag);
   screen.getByText(text);
   expect(screen.queryByRole('button')).toBeNull();
@@ -23,7 +23,7 @@ test.each([
   ['application/pdf', false],
   ['image/png', true],
   ['text/csv', true],
-])('a file of type %s is handed on as a picture: %s', (type, isImage) => {
+])('a file of type %s counts as a picture: %s', (type, isImage) => {
   show(<CustomFileTag attachment={file(type)} fileName="a" showFile={showFile} title="Letter" />);
   fireEvent.press(screen.getByRole('button'));
   expect(showFile).toHaveBeenLastCalledWith(file(type).attachmentcontent, isImage);

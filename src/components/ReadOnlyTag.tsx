@@ -9,15 +9,15 @@ import { FieldTitle } from './fields/FieldTitle';
 interface Props {
   title: string;
   text: Maybe<Identifier>;
-  /** Stands in the place of a missing text. */
+  /** Shown if there is no text. */
   nothing?: string;
-  /** Title and text share a line. */
+  /** Puts the title and the text on one line. */
   inline?: boolean;
   /** Makes the text a link. */
   onPress?: (() => void) | undefined;
 }
 
-/** A value to be read, where the form to be filled has a field. */
+/** A title and a value that can only be read. Forms that can't be changed show this instead of a field. */
 export function ReadOnlyTag({
   title,
   text,

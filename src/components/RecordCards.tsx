@@ -6,9 +6,9 @@ import { ReadOnlyTag } from './ReadOnlyTag';
 
 export interface RecordRow {
   label: string;
-  /** The way to the value: "petitionerDetails.name". */
+  /** Where the value is in the record, for example "petitionerDetails.name". */
   path: string;
-  /** Left out where the record has no value. */
+  /** Leaves out the row if the record has no value for it. */
   onlyIfPresent?: boolean;
   /** Makes the value a link. */
   onPress?: (() => void) | undefined;
@@ -16,20 +16,20 @@ export interface RecordRow {
 
 export interface RecordCard {
   title?: string;
-  /** A text alone heads the rows after it. */
+  /** A row that is only a text is a heading for the rows after it. */
   rows: readonly (RecordRow | string)[];
-  /** Stands in the place of a missing value, where this card has its own word for it. */
+  /** Shown for a missing value on this card, if it differs from the text for the other cards. */
   nothing?: string;
 }
 
 interface Props {
   record: unknown;
   cards: readonly RecordCard[];
-  /** Stands in the place of a missing value. */
+  /** Shown for a missing value. */
   nothing?: string;
 }
 
-/** What a record has at a path, to be read; nothing for 0 and false as well, by which servers mean that too. */
+/** The value at a path of a record. 0 and false count as missing, because servers send them for a missing value. */
 export function valueAt(record: unknown, path: string): Identifier | undefined {
   const value = path.split('.').reduce<unknown>((part, name) => Object(part)[name], record);
   return (typeof value === 'string' || typeof value === 'number') && value ? value : undefined;
@@ -38,7 +38,7 @@ export function valueAt(record: unknown, path: string): Identifier | undefined {
 const keyOf = (row: RecordRow | string | undefined): string =>
   typeof row === 'object' ? `${row.label} ${row.path}` : String(row);
 
-/** A record to be read, card by card. */
+/** Shows the values of a record on cards. */
 export const RecordCards = ({ record, cards, nothing = '-' }: Props): ReactElement[] =>
   cards.map((card) => (
     <Card

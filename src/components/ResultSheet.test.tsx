@@ -29,7 +29,7 @@ function Page(): ReactElement {
 
 afterEach(() => jest.useRealTimers());
 
-test('a second tap on the button counts neither there nor on the page behind it', () => {
+test('a second tap on the button is ignored, even if it lands on the page below', () => {
   jest.useFakeTimers();
   show(
     <TouchPause>

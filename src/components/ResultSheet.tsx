@@ -17,15 +17,15 @@ const pictures = {
 
 interface Props {
   open: boolean;
-  /** `pending`: sent, but not approved yet. `ineligible`: the scheme is not for this person. */
+  /** `pending`: something was sent, but is not approved yet. `ineligible`: the scheme is not for this person. */
   outcome?: keyof typeof pictures | undefined;
   message: string;
-  /** "Okay" where the screen says nothing else. */
+  /** The title of the button. Without it, the title is "Okay". */
   button?: string | undefined;
   onClose: () => void;
 }
 
-/** What has become of a request. Only its button leads on. */
+/** Tells the person how an action has ended. Only the button closes the sheet. */
 export function ResultSheet({
   open,
   outcome = 'success',
@@ -41,7 +41,7 @@ export function ResultSheet({
       isRead.current = false;
     }
   }, [open]);
-  // The sheet takes a while to slide away, and a second tap would close the page below it.
+  // The sheet takes a moment to slide away. A second tap on its button would close the page below too.
   const close = (): void => {
     if (!isRead.current) {
       isRead.current = true;

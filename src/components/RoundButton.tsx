@@ -5,14 +5,14 @@ import { Icon, type IconName } from './Icon';
 
 interface Props {
   icon: IconName;
-  /** Spoken: the picture alone says too little. */
+  /** For screen readers, because the button shows only an icon. */
   label: string;
   onPress: () => void;
-  /** For what takes something away. */
+  /** For a button that removes or cancels something. */
   quiet?: boolean;
 }
 
-/** Stands at the lower end of a card, under the thumb. */
+/** A button for the lower end of a card, where the thumb reaches it easily. */
 export const RoundButton = ({ icon, label, onPress, quiet = false }: Props): ReactElement => (
   <Pressable
     accessibilityLabel={label}

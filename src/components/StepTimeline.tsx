@@ -9,7 +9,7 @@ const looks = {
   done: { ring: '#D6EAF8', disc: '#3498D9', icon: 'check', words: '#0873B8' },
   waiting: { ring: '#FBEDCD', disc: '#ECA506', icon: 'pause', words: '#ECA506' },
   ahead: { ring: '#DFC2BF', disc: '#C93B2A', icon: 'more-horiz', words: '#C93B2A' },
-  /** A step that may never come, such as the reopening of a grievance: as "waiting" it would look overdue. */
+  /** A step that may never come, such as the reopening of a grievance. As "waiting", it would look overdue. */
   open: { ring: '#FFFFFF', disc: '#E8E8E8', icon: undefined, words: colors.quietText },
 } as const;
 
@@ -18,21 +18,21 @@ export type Progress = keyof typeof looks;
 export interface TimelineStep {
   label: string;
   progress: Progress;
-  /** Of the ring round its mark, where that is a step further. */
+  /** The progress that the ring around the mark shows, if it is further than that of the mark. */
   ring?: Progress;
   date?: string;
-  /** The way to it from the step before is behind. */
+  /** The line that leads to this step is green. */
   isReached: boolean;
 }
 
-/** How far something has come: a card for each step, and a way from one to the next. */
+/** Shows how far a case or a grievance is. Each step has a card, and a line leads from one card to the next. */
 export const StepTimeline = ({ steps }: { steps: readonly TimelineStep[] }): ReactElement => (
   <>
     {steps.map(({ label, progress, ring = progress, date, isReached }, place) => {
       const { disc, icon, words } = looks[progress];
       const next = steps[place + 1];
       return (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their place
         <Card key={place} style={styles.row}>
           <AppText align="center" kind="small" style={styles.date} tone="quiet">
             {date}
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.hair,
     paddingVertical: 0,
   },
-  // As wide as a date is, in the smallest type.
+  // Wide enough for a date in the smallest letters.
   date: { width: '23%' },
   line: { alignSelf: 'stretch', justifyContent: 'center', width: RING },
   way: {
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     width: WAY,
   },
   reached: { backgroundColor: '#28B863' },
-  // Each card draws the half of a way that leads to its own middle: cards grow with their words.
+  // Each card draws only the halves of the lines that end at its own mark, because cards with more text are higher.
   from: { bottom: '50%', top: -GAP - border.hair },
   on: { bottom: -border.hair, top: '50%' },
   ring: {

@@ -18,15 +18,15 @@ interface Props {
   title: string;
   navigation: { goBack: () => void };
   steps: Steps;
-  /** Above the steps: whom it is about. */
+  /** Shown above the steps. It says which person the form is about. */
   head?: ReactNode;
-  /** What ends the last step, in the place of NEXT. Its buttons wait where a box refuses what was typed. */
+  /** Shown at the end of the last step instead of NEXT. Its buttons do nothing while a box refuses what was typed. */
   last?: ReactNode;
-  /** The body of the current step. */
+  /** The content of the current step. */
   children: ReactNode;
 }
 
-/** A long form, one step after the other. */
+/** A screen for a long form, which shows one step at a time. */
 export function SteppedScreen({
   title,
   navigation,
@@ -39,7 +39,7 @@ export function SteppedScreen({
   const { bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
   const key = current?.key;
-  // One step may show another thing.
+  // A step may change its title and its content. The page then scrolls as it does for a new step.
   const shown = current && `${key} ${current.title}`;
   const [first, setFirst] = useState(shown);
   const [hasMoved, setMoved] = useState(false);
@@ -61,7 +61,7 @@ export function SteppedScreen({
       <HeaderBarSmall navigation={navigation} title={title} />
       <ScrollPage onLayout={({ nativeEvent: { layout } }) => setRoom(layout.height)} ref={page}>
         {head && <View style={styles.head}>{head}</View>}
-        {/* The next step begins with the row of steps at the upper edge. Its layout tells that the page has it already. */}
+        {/* Marks where the steps begin. When another step has been drawn, the page scrolls to this place. */}
         {shown !== undefined && (
           <View
             key={shown}
@@ -73,7 +73,7 @@ export function SteppedScreen({
             }}
           />
         )}
-        {/* A short step too has to reach the edge. */}
+        {/* The least height lets the page scroll to that place even if the step is short. */}
         <View style={[{ paddingBottom: bottom + space.large }, hasMoved && { minHeight: room }]}>
           <StepperNew
             coverTabs={covered.map((each) => all.findIndex((step) => step.key === each))}

@@ -15,11 +15,11 @@ interface Props {
   selectedTab: string;
   leftAction: () => void;
   rightAction: () => void;
-  /** Gets the key of a step that was chosen out of all. */
+  /** Gets the key of the step that was chosen from the list of all steps. */
   onPick: (key: string) => void;
 }
 
-/** The current step's name between the ways to its neighbours. It opens the list of all. */
+/** Shows the name of the current step, with an arrow to each neighbouring step. A tap on the name lists all steps. */
 export function StepperBottom({
   currentTab,
   items,
@@ -33,7 +33,8 @@ export function StepperBottom({
   const hasOthers = items.length > 1;
   return (
     <View style={styles.row}>
-      {/* Lies under the name, so that a reader of the screen finds both: the heading, and a button. */}
+      {/* The button lies behind the name and doesn't contain it, so that a screen reader finds a heading and a
+          button. */}
       {hasOthers && (
         <Pressable
           accessibilityLabel={allSteps}
@@ -75,7 +76,7 @@ const ways = {
   right: { icon: 'keyboard-double-arrow-right', name: constantStrings.next },
 } as const;
 
-/** Says where it leads while a finger is on it. */
+/** An arrow to the step before or after. Its word shows only while a finger is on it. */
 function Way({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }): ReactElement {
   const { icon, name } = ways[side];
   return (
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   title: { flexShrink: 1 },
-  // Lies over the name, which would jump aside at each press.
+  // The arrow lies over the name. Otherwise its word would push the name aside at each press.
   way: {
     alignItems: 'center',
     backgroundColor: colors.surface,

@@ -9,10 +9,10 @@ import { type Progress, type StepMark, stepMarks } from './stepMarks';
 const filled = constants.stepperFilledColor;
 const empty = constants.fieldBorderColor;
 
-/** The width of a mark. */
+/** The width of a mark, in pixels. */
 const FULL = 15;
 
-/** How far a form with steps is. */
+/** Shows how far the person is in a form with several steps. */
 export function StepperNew(progress: Progress): ReactElement | null {
   const { steps } = useStrings();
   const { width } = useWindowDimensions();
@@ -32,7 +32,7 @@ export function StepperNew(progress: Progress): ReactElement | null {
       style={styles.row}
     >
       {marks.map(({ dot, bar }, step) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their place
         <Fragment key={step}>
           <Dot kind={dot} size={dot === 'now' ? FULL : size} />
           {step < marks.length - 1 && (

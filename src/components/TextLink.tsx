@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { font, touch } from '@/settings/theme';
 import { AppText, useGround } from './AppText';
 
-/** A small action at the end of a title's line. It is as tall for a finger as any button, but takes no room for it. */
+/** A small link at the end of a title's line. Its touch area is as high as that of a button, but the line stays low. */
 export function TextLink({
   title,
   onPress,
@@ -13,7 +13,7 @@ export function TextLink({
   title: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Spoken instead of the title where several of a screen have the same. */
+  /** A screen reader reads this instead of the title. Set it if several links on a screen have the same title. */
   label?: string;
 }): ReactElement {
   const isDark = useGround() === 'dark';

@@ -6,7 +6,7 @@ import { CenteredRow } from './CenteredRow';
 
 interface Props<Tab extends string> {
   tabList: readonly Tab[];
-  /** What a tab is called in the person's language. */
+  /** Gives the title of a tab in the person's language. */
   labelOf: (tab: Tab) => string;
   currentTabIndex: number;
   setCurrentTab?: ((tab: Tab) => void) | undefined;

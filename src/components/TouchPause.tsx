@@ -14,16 +14,16 @@ const PAUSE = 500;
 const Pause = createContext<() => void>(() => undefined);
 
 /**
- * Gives a function that keeps every touch from the screens for half a second. A button that lay over them calls it: people
- * tap twice, and the second tap would press whatever has come into its place.
+ * Gives a function that makes all screens ignore touches for half a second. The button of a sheet calls it when it
+ * closes the sheet. Many people tap twice, and the second tap would press something on the screen below.
  */
 export const useTouchPause = (): (() => void) => useContext(Pause);
 
-/** Holds all screens. Sheets and alerts lie outside it, and can be pressed at any time. */
+/** Contains all screens. Sheets and alerts are outside of it, so they can be pressed at any time. */
 export function TouchPause({ children }: { children: ReactNode }): ReactElement {
   const [since, setSince] = useState(0);
   const pause = useCallback(() => setSince(Date.now()), []);
-  // The time runs from when the next screen is drawn, which takes a slow phone a while.
+  // The half second begins when the next screen is drawn, because drawing takes a while on a slow phone.
   useEffect(() => {
     if (since === 0) {
       return;

@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One line in the place of what could not be had, inside a form. */
+/** Says inside a form what could not be loaded, with a link to try again. */
 export const TryAgain = ({ reason, onPress }: Props): ReactElement => (
   <View accessibilityLiveRegion="polite" style={styles.line}>
     <AppText kind="small" style={styles.words} tone="error">

@@ -1,6 +1,7 @@
 /**
- * The page numbers that a list's bar offers in a row; the last page stands apart behind them when there are more than
- * three. Pages before the row are reached by the arrow. None for a page that a list with larger pages no longer has.
+ * The page numbers that a long list shows in a row. If there are more than three pages, the last one is shown apart
+ * from the row. The arrow leads to the pages before the row. The row is empty if the current page no longer exists,
+ * because each page now has more rows.
  */
 export function pageWindow(pages: number, current: number): number[] {
   if (pages <= 3) {

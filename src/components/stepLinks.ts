@@ -7,8 +7,8 @@ interface StepLink {
 
 const StepLinks = createContext<(key: string) => StepLink | undefined>(() => undefined);
 
-/** Leads to the steps of the form around it, by their keys. */
+/** Gives the components inside it a link to each step of the form. */
 export const StepLinksProvider = StepLinks.Provider;
 
-/** Answers nothing for a step that isn't there now. */
+/** Gives a function that finds the link to a step by its key. If the form has no such step now, it gives undefined. */
 export const useStepLinks = () => useContext(StepLinks);

@@ -2,18 +2,18 @@ export interface Progress {
   totalTabs: number;
   /** Counted from 0. */
   currentTab: number;
-  /** The steps that were left before. */
+  /** The places of the steps that the person has already been through. */
   coverTabs?: readonly number[] | undefined;
   isAllCovered?: boolean | undefined;
 }
 
 export interface StepMark {
   dot: 'now' | 'done' | 'ahead';
-  /** The bar to the next step. */
+  /** The bar between this step and the next one. */
   bar: 'full' | 'half' | 'empty';
 }
 
-/** What stands for each step, in order. A single step needs no marks. */
+/** The marks for the steps of a form, in order. A single step needs no marks. */
 export function stepMarks({
   totalTabs,
   currentTab,

@@ -3,7 +3,7 @@ import { useSteps } from './useSteps';
 
 const steps = (...keys: string[]) => keys.map((key) => ({ key, title: key }));
 
-test('the shown step stays while others come and go, and gives way to the one before it', () => {
+test('the shown step stays when others are added or removed; without it, the one before it shows', () => {
   const { result, rerender } = renderHook(useSteps, { initialProps: steps() });
   expect(result.current.current).toBeUndefined();
   rerender(steps('log', 'plan', 'team'));
@@ -21,7 +21,7 @@ test('the shown step stays while others come and go, and gives way to the one be
   expect(result.current.place).toBe(0);
 });
 
-test('a jump ticks the step that was left, and stops at the first that may not be left', () => {
+test('a jump covers the step that it leaves, and stops at the first one that may not be left', () => {
   const closed = new Set<string>();
   const { result } = renderHook(() =>
     useSteps(

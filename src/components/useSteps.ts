@@ -2,40 +2,40 @@ import { useState } from 'react';
 import { settleBoxes } from './fields/openBoxes';
 
 export interface Step {
-  /** By which it is known: its place changes as others come and go. */
+  /** Identifies the step. Its place can't do that, because steps before it may be added or removed. */
   key: string;
   title: string;
-  /** Opens the step as soon as it is added: the person has just asked for it, and would have to look for it. */
+  /** Opens the step as soon as it is added, because the person has just asked for it. */
   opensItself?: boolean;
 }
 
 export interface Steps {
   all: readonly Step[];
-  /** Undefined while there are none. */
+  /** Undefined while there are no steps. */
   current: Step | undefined;
   /** Counted from 0. */
   place: number;
-  /** The keys of those that were left before. */
+  /** The keys of the steps that the person has already been through. */
   covered: readonly string[];
   /**
-   * Shows another step. Stays where a box refuses what was typed; on the way forward the first step that may not be left
-   * shows instead.
+   * Shows another step, unless a box refuses what was typed. On the way forward, the first step that may not be left
+   * yet shows instead.
    */
   open: (key: string) => void;
-  /** Whether all steps may be left; the first that may not shows. */
+  /** Whether all steps may be left. If not, the first one that may not be left shows. */
   mayEnd: () => boolean;
 }
 
 interface Start {
-  /** Those before it count as left. */
+  /** The key of the step that shows first. The steps before it count as covered. */
   first?: string;
-  /** All count as left before. */
+  /** All steps count as covered from the start. */
   isAllCovered?: boolean;
 }
 
 /**
  * Leads through the steps of a long form. If the shown step is removed, the one before it shows. `mayLeave` has to tell
- * the person why it refuses: nothing here does, and the button would seem dead.
+ * the person why it refuses. Otherwise the button would seem to do nothing.
  */
 export function useSteps(
   all: readonly Step[],
@@ -64,7 +64,7 @@ export function useSteps(
       setShown(key);
     }
   };
-  /** The first that may not be left of those before a place. */
+  /** The first step before the place `end` that may not be left yet. */
   const openBefore = (end: number): string | undefined =>
     keys.slice(0, end).find((key) => !mayLeave(key));
   return {

@@ -16,7 +16,7 @@ interface Tag {
   labelValue?: Maybe<string>;
 }
 
-/** The host holds every value, and wires as many of them as it filters by. */
+/** The parent component keeps all values. It passes a setter for each value that it can filter by. */
 interface Props extends DateRangeProps {
   caseStatusList?: readonly Labelled[];
   selectedCaseStatus?: Labelled;
@@ -33,13 +33,13 @@ interface Props extends DateRangeProps {
   open?: boolean;
   setOpen?: (open: boolean) => void;
   setIsAdvanceFilterApplied?: (applied: boolean) => void;
-  /** Gets both dates; one that is not chosen as an invalid date. */
+  /** Gets both dates. A date that was not chosen is an invalid `Date`. */
   handleApply?: (from: Date, to: Date) => void;
 }
 
 const dateOf = (date: Maybe<string>): Date => dayjs(date ?? '').toDate();
 
-/** The filter of a list, as the content of a sheet. */
+/** The form for filtering a list. It is shown in a sheet. */
 export function AdvanceSearch(props: Props): ReactElement {
   const close = (): void => props.setOpen?.(!props.open);
   const handOver = (): void => {
@@ -71,7 +71,7 @@ export function AdvanceSearch(props: Props): ReactElement {
   );
 }
 
-/** Only what the host filters by: a field without an effect would puzzle people. */
+/** Shows only the fields that the list can be filtered by, because a field without an effect would confuse people. */
 const OtherFilters = (props: Props): ReactElement => (
   <>
     {props.setSelectedCaseStatus && (

@@ -18,7 +18,7 @@ interface Props extends Partial<Bounds> {
   setOpenCalendar: (open: false) => void;
 }
 
-/** A month to choose a day from. It shows for as long as it is mounted. */
+/** A calendar to choose a day from. It is open for as long as it is mounted. */
 export function CalendarModal({
   setDate,
   setOpenCalendar,
@@ -125,7 +125,7 @@ function Days({ month, onPick, ...bounds }: DaysProps): ReactElement {
                 onPress={() => onPick(day)}
               />
             ) : (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a gap is its weekday.
+              // biome-ignore lint/suspicious/noArrayIndexKey: gaps are identified by their weekday
               <View key={`gap ${weekday}`} style={styles.cell} />
             ),
           )}
@@ -210,7 +210,7 @@ const styles = StyleSheet.create({
     minHeight: touch,
   },
   step: { alignItems: 'center', height: touch, justifyContent: 'center', width: touch },
-  // The border of a day, so that gaps are as wide.
+  // Gaps have the same border as days, so that they are as wide.
   cell: { borderColor: colors.surface, borderWidth: border.strong, flex: 1 },
   day: {
     alignItems: 'center',

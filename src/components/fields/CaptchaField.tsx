@@ -11,13 +11,13 @@ import { Refresh, VerifiedMark } from './fieldActions';
 import { sameValues, useSteadyCallbacks } from './steady';
 
 interface Props extends Pick<FieldProps, 'inRow' | 'style'> {
-  /** A JPEG picture in Base64, without the data address in front; none where it could not be had. */
+  /** A JPEG picture in Base64, without the "data:" prefix. Empty if the picture could not be loaded. */
   picture: Maybe<string>;
   text: string;
   setText: (text: string) => void;
   /** Asks for another picture. */
   refresh: () => void;
-  /** It has done its work: nothing can be changed any more. */
+  /** The captcha was accepted and can't be changed any more. */
   isDone?: boolean;
 }
 
@@ -43,7 +43,7 @@ function Captcha({
         />
         <View style={styles.line}>
           <View style={styles.words}>
-            {/* A field's own placeholder is cut where it finds no room. This one wraps. */}
+            {/* The placeholder of a text input is cut off if it is too long. This text wraps instead. */}
             <AppText
               aria-hidden
               color={colors.placeholder}
@@ -74,7 +74,7 @@ function Captcha({
 
 const Drawn = memo(Captcha, sameValues);
 
-/** The letters of a picture, to be typed by a person. */
+/** Shows a picture of letters, and a field in which a person types them. */
 export const CaptchaField = (props: Props): ReactElement => (
   <Drawn {...useSteadyCallbacks(props)} />
 );

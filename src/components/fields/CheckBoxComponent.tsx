@@ -7,7 +7,9 @@ import { border, colors, iconSize, radius, space, themeColors } from '@/settings
 import { Choice } from './Choice';
 import { sameValues, useSteadyCallbacks } from './steady';
 
-/** The bare mark. The component around it takes the taps and tells a screen reader whether it is ticked. */
+/**
+ * Only the box with its tick. The component around it takes the taps and tells a screen reader whether it is ticked.
+ */
 export function CustomCheckBox({ isChecked }: { isChecked: boolean }): ReactElement {
   return (
     <View style={[styles.box, isChecked && styles.ticked]}>
@@ -20,7 +22,7 @@ interface Props {
   isChecked: boolean;
   /** Gets the opposite of `isChecked`. */
   setChecked: (checked: boolean) => void;
-  /** A consent or a caption over the box. */
+  /** The text above the box, such as a consent. */
   label?: string | undefined;
   /** The words beside the box. */
   label2?: string | undefined;
@@ -53,7 +55,7 @@ function TickLine({
 
 const Drawn = memo(TickLine, sameValues);
 
-/** Something to accept: its words, and a box to tick with words beside it. */
+/** A box to tick, with words beside it. A longer text, such as a consent, can be above it. */
 export const CheckBoxComponent = (props: Props): ReactElement => (
   <Drawn {...useSteadyCallbacks(props)} />
 );

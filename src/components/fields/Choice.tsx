@@ -8,7 +8,7 @@ interface Props {
   role: 'radio' | 'checkbox';
   checked: boolean;
   words: string;
-  /** The subject, for a screen reader: it reads the words alone, and a "Yes" means nothing without its question. */
+  /** The question, for screen readers. Without it, they would read only the words, such as "Yes". */
   about?: string | undefined;
   onPress: () => void;
   disabled: boolean;
@@ -17,7 +17,7 @@ interface Props {
   style?: ViewStyle;
 }
 
-/** A mark with words beside it, pressed as one. */
+/** A ring or a box with words beside it. A press on either changes it. */
 export function Choice({ words, about, children, style, ...rest }: Props): ReactElement {
   return (
     <Toggle {...rest} label={about ? `${about}, ${words}` : words} style={[styles.choice, style]}>
@@ -30,7 +30,7 @@ export function Choice({ words, about, children, style, ...rest }: Props): React
 }
 
 const styles = StyleSheet.create({
-  // The mark stands beside the first of several lines.
+  // If there are several lines of words, the ring or box is beside the first one.
   choice: {
     alignItems: 'flex-start',
     flexDirection: 'row',

@@ -8,7 +8,7 @@ interface Props {
   resendTitle?: string;
 }
 
-/** Where a code is typed, once one was sent. */
+/** The field for a code that was sent to a phone. It shows as soon as the code was sent. */
 export const CodeEntry = ({ code, ...titles }: Props): ReactElement | undefined =>
   code.sent && (
     <OtpEntry

@@ -21,7 +21,7 @@ const choose = (title: string) => act(() => fireEvent.press(screen.getByText(tit
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a cancelled gallery is told to the owner, a cancelled document is not', async () => {
+test('the parent component is told of a cancelled gallery, but not of a cancelled document', async () => {
   show(<CustomFilePicker {...none} {...callbacks} />);
   jest.mocked(launchImageLibraryAsync).mockResolvedValue(cancelled);
   await press('Proof Upload File');
@@ -36,7 +36,7 @@ test('a cancelled gallery is told to the owner, a cancelled document is not', as
   expect(screen.queryByText('Attach PDF')).toBeNull();
 });
 
-test('the list closes when the owner has read the document', async () => {
+test('the list stays open until the parent component has read the document', async () => {
   let read: () => void = () => undefined;
   const reading = new Promise<void>((resolve) => {
     read = resolve;
@@ -62,7 +62,7 @@ test('a document store that fails is told to the person', async () => {
   expect(alert).toHaveBeenCalledWith('ERROR', 'Sorry, the card was removed', ['Ok']);
 });
 
-test('a locked field keeps its file and shows it, and an empty one still takes one', async () => {
+test('with `disableEditing` a file can be shown but not removed, and an empty field takes a file', async () => {
   const { rerender } = show(<CustomFilePicker {...letter} {...callbacks} disableEditing />);
   await press('Remove');
   expect(setFile).not.toHaveBeenCalled();
@@ -70,12 +70,12 @@ test('a locked field keeps its file and shows it, and an empty one still takes o
   expect(showFile).toHaveBeenCalledWith(content, false);
   rerender(<CustomFilePicker {...none} {...callbacks} disableEditing />);
   await press('Proof Upload File');
-  // The way out for who wants neither.
+  // A tap beside the list closes it without a choice.
   fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
   expect(screen.queryByText('Attach PDF')).toBeNull();
 });
 
-test('a field that is locked whole shows its file, and takes none', async () => {
+test('a field with `locked` shows its file, but takes no file', async () => {
   const { rerender } = show(<CustomFilePicker {...letter} {...callbacks} locked />);
   await press('Remove');
   await press('Proof letter.pdf');
@@ -94,7 +94,7 @@ test.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('the photo tile asks the gallery at once, and gives its photo back to be removed', async () => {
+test('the photo tile opens the gallery at once, and its photo can be removed', async () => {
   jest.mocked(launchImageLibraryAsync).mockRejectedValue(new Error('No permission'));
   const { rerender } = show(<CustomImagePicker {...none} {...callbacks} />);
   await press('Add photo');

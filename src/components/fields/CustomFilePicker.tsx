@@ -14,22 +14,25 @@ import { type AttachedFile, opening } from './attachedFile';
 import { FieldTitle } from './FieldTitle';
 import { sameValues, useSteadyCallbacks } from './steady';
 
-/** May give a promise: the list of sources stays open until the owner has read the file, which may come from far away. */
+/** May return a promise. The list of sources then stays open until the file was read, which may take long. */
 type SetFile = (answer: FileAnswer, isImage?: boolean) => unknown;
 
 interface Props extends AttachedFile {
   title?: string | undefined;
   mandatory?: boolean | undefined;
-  /** Gets what was picked, with true from the gallery, or the wish to remove the file; the owner judges it. */
+  /**
+   * Gets the picked file, or the wish to remove the file. It has to check the file. `isImage` is true if the file is
+   * from the gallery.
+   */
   setFile: SetFile;
-  /** Locks the control at the end; the field itself goes on taking a file and showing it. */
+  /** Locks only the button at the end of the field. A tap on the field itself still picks a file or shows it. */
   disableEditing?: boolean | undefined;
 }
 
 interface FieldProps extends Props {
-  /** In bytes: what the owner takes, where that is not what most screens take. */
+  /** The largest size that is allowed, in bytes. Set it if it differs from the usual limit. */
   largest?: number | undefined;
-  /** Locks the whole field: it neither takes nor gives back a file, and goes on showing the one that it has. */
+  /** Locks the whole field. Its file can still be shown, but not removed, and no file can be added. */
   locked?: boolean | undefined;
 }
 
@@ -70,7 +73,7 @@ const clip: Source = {
   pick: (setFile) => documents(['audio/*', 'video/*'], setFile),
 };
 
-/** What a field takes, and what it says of that. */
+/** The files that a field takes, and the text that says so. */
 interface Kind {
   sources: readonly [Source, ...Source[]];
   allowed: string;
@@ -90,7 +93,7 @@ const recording: Kind = {
   largest: constants.allowedAudioVideoFileSize,
 };
 
-/** Rounded down, so that no file is refused that the text allows. */
+/** Rounded down, so that no file of the shown size is refused. */
 const sizeText = (bytes: number): string =>
   bytes < 1_000_000 ? `${Math.floor(bytes / 1000)} KB` : `${Math.floor(bytes / 100_000) / 10} MB`;
 
@@ -194,7 +197,7 @@ function Chooser({
   Pick<Kind, 'sources'> & { onClose: () => void }): ReactElement {
   const [picking, setPicking] = useState(false);
   const take = async ({ pick }: Source): Promise<void> => {
-    // A file that was still being read when the list opened.
+    // The field has got a file since the list was opened, because reading it took a while. The press removes this file.
     if (fileName) {
       setFile({ isDelete: true });
       return;
@@ -251,7 +254,7 @@ function PhotoTile(props: Props): ReactElement {
 const DrawnField = memo(FileField, sameValues);
 const DrawnTile = memo(PhotoTile, sameValues);
 
-/** A form's field for one photo or PDF. */
+/** A field for one photo or PDF. */
 export const CustomFilePicker = (props: FieldProps): ReactElement => (
   <DrawnField {...useSteadyCallbacks(props)} kind={paper} />
 );

@@ -18,11 +18,11 @@ import { hasForeignLetters, judge, keepUp, type TextRules, typedOf } from './typ
 
 interface Props extends FieldProps, TextRules {
   text: Maybe<Identifier>;
-  /** Gets each new text, or the empty one where the pattern refuses it. */
+  /** Gets each typed text, or an empty one if the pattern refuses it. */
   setText?: ((text: string) => void) | undefined;
-  /** Count it up to empty the field even where `text` is empty already, because what is typed was refused. */
+  /** Count this up to empty the field. After a refused text, `text` is empty already and can't do that. */
   resets?: number | undefined;
-  /** The owner's own error. It keeps the field's message back, also while it is not shown itself. */
+  /** An error that the parent component decides on. It replaces the field's own message, even while it is not shown. */
   generalError?: string | undefined;
   showGeneralError?: boolean | undefined;
   maxCharaterAllowed?: number | undefined;
@@ -30,33 +30,33 @@ interface Props extends FieldProps, TextRules {
   keyBoardType?: KeyboardTypeOptions | undefined;
   autoCapitalize?: TextInputProps['autoCapitalize'];
   autoComplete?: TextInputProps['autoComplete'];
-  /** Asks for English letters in the hint, and complains of others: the servers do not take them. */
+  /** The placeholder asks for English letters, and others show an error, because the servers don't accept them. */
   inEnglish?: boolean | undefined;
-  /** Takes the keyboard as soon as it shows. */
+  /** Opens the keyboard as soon as the field shows. */
   autoFocus?: boolean | undefined;
   secureTextEntry?: boolean | undefined;
   isMultiLine?: boolean | undefined;
   /** The least height of the box. */
   textInputHeight?: number | undefined;
   disableEditing?: boolean | undefined;
-  /** Shows all but the last four characters as "X", to be read only. */
+  /** Shows all but the last four characters as "X". The text can't be changed then. */
   isMaskingEnabled?: boolean | undefined;
   hasAccessoryView?: boolean | undefined;
-  /** Stands inside the box at its end, and stays in use while the entry is not. */
+  /** Shown inside the box, at its end. It can be pressed even while the field is locked. */
   AccessoryView?: ReactNode;
   returnKeyType?: ReturnKeyTypeOptions | undefined;
   returnKeyAction?: (() => void) | undefined;
-  /** Called when the person leaves the entry, not by the return key. */
+  /** Called each time the person leaves the field, not only after the return key. */
   handleOnReturnKey?: (() => void) | undefined;
   placeholder?: string | undefined;
-  /** Spoken where there is no title. */
+  /** For screen readers, if there is no title. */
   label?: string | undefined;
 }
 
 interface Manner {
-  /** Undoes at once what the owner does not take over. */
+  /** Undoes a typed text at once if the parent component doesn't keep it. */
   strict?: boolean;
-  /** Leaves it to the owner to say what is wrong. */
+  /** Shows no error, because the parent component says what is wrong. */
   silent?: boolean;
 }
 
@@ -99,7 +99,7 @@ function errorOf({ generalError, showGeneralError, silent }: Props & Manner, own
   return generalError || own;
 }
 
-/** The entry's text with its message, and the function that takes each newly typed text. */
+/** The typed text with its error, and the function that takes each new text. */
 function useTyped(text: string, props: Props & Manner) {
   const { resets = 0, strict = false } = props;
   const [last, setLast] = useState(() => typedOf(text, resets));
@@ -159,7 +159,7 @@ export const HorizontalTextInputWithTitle = (props: Props): ReactElement => (
   <AnyTextField {...props} inRow />
 );
 
-/** Takes whatever is written. */
+/** A field for several lines of text. No pattern checks them. */
 export const CustomMultilineTextInputWithTitle = (
   props: Omit<Props, keyof TextRules>,
 ): ReactElement => <AnyTextField isMultiLine textInputHeight={150} {...props} />;

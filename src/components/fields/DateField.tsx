@@ -18,7 +18,7 @@ interface Props<Value> extends Pick<FieldProps, 'mandatory' | 'style'> {
   /** Gets the new date, or null from "Clear". */
   setDateVal: (date: Value | null) => void;
   disableEditing?: boolean | undefined;
-  /** What is wrong with it. */
+  /** What is wrong with the date. */
   error?: string | undefined;
   /** The first and the last day that can be chosen. */
   minimumDate?: Value | undefined;
@@ -71,7 +71,7 @@ function DateBox({
   );
 }
 
-/** Texts as "YYYY/MM/DD" come and go; the bounds are "YYYY-MM-DD". */
+/** The date is written "YYYY/MM/DD", but the first and the last day that can be chosen are "YYYY-MM-DD". */
 function CalendarField({ DateVal, setDateVal, ...props }: Props<string>): ReactElement {
   const [open, setOpen] = useState(false);
   const { minimumDate, maximumDate } = props;
@@ -119,7 +119,7 @@ function DialogField({ DateVal, setDateVal, ...props }: Props<Date>): ReactEleme
 }
 
 interface TimeProps extends Pick<Props<unknown>, 'label' | 'mandatory' | 'disableEditing'> {
-  /** "HH:mm", by 24 hours. */
+  /** As "HH:mm", from "00:00" to "23:59". */
   TimeVal: Maybe<string>;
   /** Gets the new time, or null from "Clear". */
   setTimeVal: (time: string | null) => void;
@@ -153,17 +153,17 @@ const DrawnCalendarField = memo(CalendarField, sameValues);
 const DrawnDialogField = memo(DialogField, sameValues);
 const DrawnTimeField = memo(TimeField, sameValues);
 
-/** A date chosen from the app's calendar. It never holds the date: its owner does. */
+/** A field for a date, with the app's own calendar. Its parent component keeps the date. */
 export const CustomDatePicker = (props: Props<string>): ReactElement => (
   <DrawnCalendarField {...useSteadyCallbacks(props)} />
 );
 
-/** A date chosen in the phone's own dialog. */
+/** A field for a date, with the phone's own dialog. */
 export const DatePickerNew = (props: Props<Date>): ReactElement => (
   <DrawnDialogField {...useSteadyCallbacks(props)} />
 );
 
-/** A time of day chosen in the phone's own dialog. */
+/** A field for a time of day, with the phone's own dialog. */
 export const TimePicker = (props: TimeProps): ReactElement => (
   <DrawnTimeField {...useSteadyCallbacks(props)} />
 );

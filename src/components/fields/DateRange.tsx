@@ -5,7 +5,7 @@ import { space } from '@/settings/theme';
 import { CustomDatePicker } from './DateField';
 
 export interface DateRangeProps {
-  /** As "YYYY/MM/DD"; nothing for no date. */
+  /** As "YYYY/MM/DD", or null if no date is chosen. */
   FromDate?: string | null | undefined;
   ToDate?: string | null | undefined;
   setFromDate?: ((date: string | null) => void) | undefined;
@@ -14,7 +14,7 @@ export interface DateRangeProps {
   maximumDate?: string | undefined;
 }
 
-/** The first and the last day of a filter. A day that would turn them round is refused. */
+/** The first and the last day of a filter. The first day can't be after the last one. */
 export function DateRange({
   FromDate = null,
   ToDate = null,
@@ -25,7 +25,7 @@ export function DateRange({
   const refuse = (message: string): void => {
     void showAlert('ERROR', `${message}. Please select appropriate date`, ['Ok']);
   };
-  // Dates written so sort by time.
+  // Texts like "YYYY/MM/DD" can be compared as if they were dates.
   return (
     <View style={styles.both}>
       <CustomDatePicker

@@ -12,11 +12,11 @@ import { SearchBox } from './SearchBox';
 import { sameValues, useSteadyCallbacks } from './steady';
 
 interface Props<Entry> extends FieldProps {
-  /** Texts, or with `isObjVal` records that are named by their field `labelKey`. */
+  /** Texts or numbers. With `isObjVal` they are records, and the list shows their field `labelKey`. */
   items?: Maybe<readonly Entry[]>;
   isObjVal?: boolean | undefined;
   labelKey?: (keyof Entry & string) | undefined;
-  /** The chosen entry. Nothing, an empty text or record, or one called "Select": none is chosen. */
+  /** The chosen entry. Nothing is chosen if it is missing, empty or called "Select". */
   mode: Maybe<string | number | Partial<NoInfer<Entry>>>;
   /** Gets the chosen entry and its place among the rows shown. */
   setMode: (entry: Entry, index: number) => void;
@@ -78,7 +78,7 @@ interface ChoicesProps<Entry> {
   onClose: () => void;
 }
 
-/** The list itself, closed by a choice, by the back key and by a tap beside it. */
+/** The open list. A choice closes it, and so do the back key and a tap beside it. */
 export function Choices<Entry>({
   entries,
   labelKey,
@@ -91,7 +91,7 @@ export function Choices<Entry>({
   const { fontScale } = useWindowDimensions();
   const [search, setSearch] = useState('');
   const height = Math.max(touch, 2 * space.medium + font.body.lineHeight * fontScale);
-  // Numbers never wrap: so a long list of them can open at the chosen one, with some before it.
+  // Numbers need only one line, so all their rows are equally high. A long list of them can open at the chosen number.
   const start = typeof entries[0] === 'number' && {
     getItemLayout: (_: unknown, index: number) => ({
       index,
@@ -103,7 +103,7 @@ export function Choices<Entry>({
   return (
     <ModalCard onClose={onClose}>
       {withSearch && (
-        // Takes the taps on its own ground, which would close the list.
+        // Takes the taps beside the search box, which would otherwise close the list.
         <View onStartShouldSetResponder={() => true} style={styles.search}>
           <SearchBox onChange={setSearch} placeholder="Search here" text={search} />
         </View>
@@ -167,12 +167,12 @@ function Row({
 
 const Drawn = memo(Picker, sameValues) as typeof Picker;
 
-/** A titled field that opens a list to choose from. It never holds the choice: its owner does. */
+/** A field with a title that opens a list to choose from. Its parent component keeps the choice. */
 export const Dropdown = <Entry,>(props: Props<Entry>): ReactElement => (
   <Drawn {...useSteadyCallbacks(props)} />
 );
 
-/** Stays locked until a search has given it something to choose. */
+/** A list of diagnoses. An entry called "Select" means that the search has found none, and locks the field. */
 export const DropdownDiagnosis = <Entry,>(props: Props<Entry>): ReactElement => {
   const nothingFound = labelOf(props.mode, props.labelKey) === 'Select';
   return <Dropdown {...props} disableEditing={props.disableEditing || nothingFound} />;
@@ -198,7 +198,7 @@ interface SelectListProps<Entry extends Term> {
   defaultButtonText: string;
 }
 
-/** Over what a search of coded terms has found. */
+/** A list of the medical terms that a search has found. */
 export const SelectListPicker = <Entry extends Term>({
   data,
   onSelect,

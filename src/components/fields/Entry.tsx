@@ -13,7 +13,7 @@ interface Props extends TextInputProps {
   onFocusChange: (focused: boolean) => void;
 }
 
-/** What is typed into, without a look of its own: the box around it shows that it is in use. */
+/** The text input inside a field. It has no border of its own, because the box around it shows the focus. */
 export function Entry({
   onFocusChange,
   editable,
@@ -26,7 +26,7 @@ export function Entry({
   const { fontScale } = useWindowDimensions();
   const lines = rest.multiline ?? false;
   return (
-    // A browser looks through all fields of a form at each keystroke, for something to fill in: each is its own form.
+    // Each input is a form of its own. Otherwise a browser would check all fields for autofill at each keystroke.
     <View role="form" style={[styles.place, { minHeight: font.body.lineHeight * fontScale }]}>
       <TextInput
         {...rest}
@@ -36,7 +36,7 @@ export function Entry({
           onBlur?.(event);
         }}
         onFocus={() => onFocusChange(true)}
-        // Always there, or a browser would send the form by the return key.
+        // This handler is always set. Without it, the return key would send the form in a browser.
         onSubmitEditing={(event) => onSubmitEditing?.(event)}
         placeholderTextColor={colors.placeholder}
         ref={entry}
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     padding: 0,
   },
-  // Out of the flow: otherwise a browser lays out the whole form anew at each keystroke.
+  // An absolute position, because a browser would otherwise lay out the whole form again at each keystroke.
   line: StyleSheet.absoluteFill,
   lines: { flexGrow: 1, paddingVertical: space.small, textAlignVertical: 'top' },
   off: { color: colors.disabledText },

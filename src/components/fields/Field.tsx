@@ -8,24 +8,29 @@ import { FieldTitle } from './FieldTitle';
 export interface FieldProps {
   title?: string | undefined;
   mandatory?: boolean | undefined;
-  /** Stands at the end of the title's line. */
+  /** Shown at the end of the title's line. */
   action?: ReactNode;
-  /** The title stands left of the box, not over it, unless the phone's letters are so large that both would be cramped. */
+  /**
+   * Puts the title to the left of the box, not above it. This has no effect if the letters of the phone are very large.
+   */
   inRow?: boolean | undefined;
-  /** Only for a place among others: fields have no margins, the container's gap parts them. */
+  /**
+   * Only for the place of the field among others, such as its width. Fields have no margins, because their container
+   * has a gap.
+   */
   style?: ViewStyle | undefined;
 }
 
 interface FrameProps extends FieldProps {
   error?: string | undefined;
-  /** How much is typed of how much may be. */
+  /** How many characters are typed, and how many are allowed: "3/10". */
   count?: string | undefined;
   children: ReactNode;
 }
 
 const hasRoomAside = PixelRatio.getFontScale() < 1.2;
 
-/** What all fields share: a title, the box, and below it what is wrong. */
+/** The parts that all fields share: the title, the box, and below it what is wrong. */
 export function Field({
   title,
   mandatory = false,
@@ -85,7 +90,7 @@ export interface BoxState {
   off?: boolean;
 }
 
-/** The look of a field's box. A thicker border takes its room from the padding, so that nothing moves. */
+/** The style of a field's box. A thicker border comes with less padding, so that nothing moves. */
 export function useBoxStyle({ focused, wrong, off }: BoxState): ViewStyle[] {
   const lit = useGround() === 'dark' ? themeColors.color5 : themeColors.color2;
   const edge = (width: number, borderColor: string): ViewStyle => ({

@@ -6,11 +6,11 @@ import { space } from '@/settings/theme';
 interface Props {
   title: string;
   mandatory?: boolean;
-  /** Stands at the end of the line. */
+  /** Shown at the end of the line. */
   children?: ReactNode;
 }
 
-/** The name over a field, with the star of those that must be filled. */
+/** The title of a field, with a star if the field is required. */
 export function FieldTitle({ title, mandatory = false, children }: Props): ReactElement {
   return (
     <View style={styles.line}>

@@ -20,7 +20,7 @@ interface Props<Entry> {
   inRow?: boolean | undefined;
 }
 
-/** A picker over a list of a server. */
+/** A picker for a list that comes from a server. */
 export function ListField<Entry>({
   retry,
   inRow,

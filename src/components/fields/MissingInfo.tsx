@@ -6,40 +6,42 @@ import { useStrings } from '@/Store/useStrings';
 import type { StringKey } from '@/settings/AppString';
 import { colors, radius, space } from '@/settings/theme';
 
-/** One thing that a form asks for, and when it is missing. A list of them has the order of the form. */
+/**
+ * The label of something that a form needs, and a check whether it is missing. Lists of gaps follow the form's order.
+ */
 export type Gap<Form, Text = StringKey> = readonly [text: Text, isMissing: (form: Form) => boolean];
 
-/** What a form still lacks. Nothing: it can be sent. */
+/** The labels of all that is missing in a form. The form can be sent if there are none. */
 export const missingIn = <Form, Text>(gaps: readonly Gap<Form, Text>[], form: Form): Text[] =>
   gaps.filter(([, isMissing]) => isMissing(form)).map(([text]) => text);
 
-/** The same in the language of the moment, to be drawn. */
+/** The labels of all that is missing in a form, in the person's language. */
 export function useMissing<Form>(gaps: readonly Gap<Form>[], form: Form): string[] {
   const strings = useStrings();
   return missingIn(gaps, form).map((key) => strings[key]);
 }
 
 interface Props {
-  /** Any texts, in the order of the form. */
+  /** What is missing, in the order of the form. */
   missing: readonly string[];
 }
 
 interface InfoProps extends Props {
-  /** Of a form that has words of its own for it. They stand even where nothing can be named. */
+  /** Replaces the usual heading. It is shown even if `missing` is empty. */
   heading?: string;
 }
 
-/** All that keeps a form from being sent. */
+/** Lists all that is missing in a form. */
 export function MissingInfo({ missing, heading }: InfoProps): ReactElement | null {
   const { pleaseFillBelowMandatoryInformation } = useStrings();
   return missing.length === 0 && heading === undefined ? null : (
     <View style={styles.note}>
-      {/* It alone is read out when it appears: the list changes with each field. */}
+      {/* A screen reader announces only this heading, because the list below it changes with each field. */}
       <AppText accessibilityLiveRegion="polite" kind="label" strong tone="error">
         {heading ?? pleaseFillBelowMandatoryInformation}
       </AppText>
       {missing.map((text, place) => (
-        // Two fields of a form may have one name.
+        // The key is the place, because two fields of a form may have the same label.
         <AppText key={String(place)} kind="label" tone="error">
           {`- ${text}`}
         </AppText>
@@ -48,7 +50,7 @@ export function MissingInfo({ missing, heading }: InfoProps): ReactElement | nul
   );
 }
 
-/** Only what the person has to do next. */
+/** Shows only the first thing that is missing. */
 export const NextGap = ({ missing: [next] }: Props): ReactElement | null =>
   next === undefined ? null : (
     <AppText accessibilityLiveRegion="polite" kind="label" tone="quiet">
@@ -57,11 +59,11 @@ export const NextGap = ({ missing: [next] }: Props): ReactElement | null =>
   );
 
 interface SendProps extends Props, ComponentProps<typeof Button> {
-  /** For long forms, whose gaps may be far above the button. */
+  /** Lists everything that is missing. For long forms, where a missing field may be far above the button. */
   namesAll?: boolean;
 }
 
-/** Sends a form, once nothing is missing in it. Until then the reason stands above the button. */
+/** The button that sends a form. It is off while something is missing, and the reason is shown above it. */
 export const SendButton = ({
   missing,
   namesAll = false,
@@ -72,7 +74,7 @@ export const SendButton = ({
     {namesAll ? (
       <MissingInfo missing={missing} />
     ) : (
-      // An empty line at the end, so that the button stays where it is.
+      // The blank text keeps an empty line above the button, so that the button doesn't move.
       <NextGap missing={[...missing, ' ']} />
     )}
     <Button {...button} disabled={disabled || missing.length > 0} />

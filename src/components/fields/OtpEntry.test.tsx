@@ -30,7 +30,7 @@ function Code(): ReactElement {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a code out of a message fills the boxes; a seventh digit is not told', () => {
+test('a code that is pasted with its message fills the boxes, and a seventh digit is ignored', () => {
   show(<Code />);
   const entry = screen.getByLabelText('Enter OTP');
   fireEvent.changeText(entry, 'OTP 481 920');
@@ -39,10 +39,11 @@ test('a code out of a message fills the boxes; a seventh digit is not told', () 
   expect(entry.props.value).toBe('481920');
 });
 
-test('the keyboard comes once the overlay has gone, and a long press offers to paste', () => {
+test('the keyboard opens after the overlay has gone, and a long press offers to paste', () => {
   show(<Code />);
   const { focus } = screen.UNSAFE_getByType(TextInput).instance;
-  // Android would spend the first on the window behind the overlay, and offers nothing where the second is set.
+  // With `autoFocus`, Android would open the keyboard for the window behind the overlay. With `caretHidden`, it would
+  // not offer to paste.
   expect(screen.getByLabelText('Enter OTP').props).not.toMatchObject({ autoFocus: true });
   expect(screen.getByLabelText('Enter OTP').props).not.toMatchObject({ caretHidden: true });
   act(() => jest.advanceTimersByTime(constants.loaderTimeout));

@@ -13,22 +13,22 @@ const LENGTH = 6;
 
 interface Props {
   title: string;
-  /** What the server says of the code. */
+  /** The server's message about the code. */
   message?: Maybe<string>;
   text: string;
-  /** Gets the whole code typed so far. */
+  /** Gets all digits that were typed so far. */
   setText: (text: string) => void;
-  /** Takes the keyboard as soon as it shows. */
+  /** Opens the keyboard as soon as the field shows. */
   autoFocus?: boolean;
   disableEditing?: boolean;
-  /** Until a new code can be asked for; of `useCountdown`. */
+  /** The seconds until a new code can be asked for, from `useCountdown`. */
   secondsLeft?: number;
-  /** Absent where another entry of the screen offers it. */
+  /** Asks for a new code. Left out if another field on the screen has the button for it. */
   onResend?: () => void;
   resendTitle?: string;
 }
 
-/** Six boxes for a one-time password, and the way to a new one once the wait is over. */
+/** Six boxes for a one-time password, and a button that asks for a new one after a wait. */
 export function OtpEntry({
   title,
   message,
@@ -70,7 +70,7 @@ export function OtpEntry({
   );
 }
 
-/** One real entry lies over the boxes, so that pasting, codes out of messages and screen readers work. */
+/** One invisible text input lies over the six boxes, so that pasting, codes from messages and screen readers work. */
 function Boxes({
   title,
   text,
@@ -90,7 +90,7 @@ function Boxes({
         <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.boxes}>
           {Array.from({ length: LENGTH }, (_, place) => (
             <View
-              // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
+              // biome-ignore lint/suspicious/noArrayIndexKey: boxes are identified by their place
               key={place}
               style={[
                 styles.box,
@@ -113,7 +113,7 @@ function Boxes({
         onBlur={() => setFocused(false)}
         onChangeText={(typed) => {
           const digits = typed.replace(/\D/g, '').slice(0, LENGTH);
-          // A seventh digit changes nothing: six of them may already be on their way to a server.
+          // A seventh digit is ignored, because the first six may already be on their way to a server.
           if (digits !== text) {
             setText(digits);
           }
@@ -144,12 +144,12 @@ const styles = StyleSheet.create({
     minHeight: touch,
   },
   off: { backgroundColor: colors.disabled, borderColor: colors.disabled },
-  // Small letters, so that a tap puts the cursor behind the digits and not between them.
+  // The letters are tiny, so that a tap puts the cursor after the digits and not between them.
   real: {
     ...StyleSheet.absoluteFill,
     color: 'transparent',
     fontSize: 1,
-    // The box that is next is marked instead.
+    // No outline, because the next box is marked instead.
     outlineStyle: 'solid',
     outlineWidth: 0,
     padding: 0,

@@ -5,7 +5,7 @@ import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
 
 interface Props {
   pincode: string;
-  /** Gets six digits or nothing. */
+  /** Gets all six digits, or an empty text. */
   setPincode: (pincode: string) => void;
   disableEditing?: boolean;
 }

@@ -9,7 +9,7 @@ interface Props {
   disableEditing?: boolean | undefined;
 }
 
-/** A name, or the number of a paper, that a form can't do without. */
+/** A required field for a name or for the number of a document. */
 export const PlainTextField = (props: Props): ReactElement => (
   <CustomTextInputWithTitle {...plainText} {...props} hideCharCount mandatory />
 );

@@ -12,12 +12,12 @@ interface Props<Option extends { label: string }> {
   /** The field of an option that `selectedItem` is compared with. */
   comparisionKey: keyof Option;
   selectedItem?: Maybe<Identifier>;
-  /** Gets the pressed option, also where it is the chosen one already. */
+  /** Gets the pressed option, even if it was chosen before. */
   setSelectedItem: (option: Option) => void;
   label?: string | undefined;
   mandatory?: boolean | undefined;
   disableEditing?: boolean | undefined;
-  /** Of each option; two of them stand in a line. */
+  /** The width of each option. If it is left out, two options share a line. */
   width?: DimensionValue | undefined;
 }
 
@@ -71,12 +71,12 @@ function Ring({ filled, off }: { filled: boolean; off: boolean }): ReactElement 
 
 const Drawn = memo(Options, sameValues) as typeof Options;
 
-/** A few options of which one can be chosen. It holds nothing itself: its owner does. */
+/** A few options, of which one can be chosen. The parent component keeps the choice. */
 export const RadioButton = <Option extends { label: string }>(
   props: Props<Option>,
 ): ReactElement => <Drawn {...useSteadyCallbacks(props)} />;
 
-/** As wide as their words, one after the other. */
+/** Each option is only as wide as its words, so that more options share a line. */
 export const HorizontalRadioButton = <Option extends { label: string }>(
   props: Props<Option>,
 ): ReactElement => <RadioButton width="auto" {...props} />;

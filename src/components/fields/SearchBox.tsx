@@ -11,7 +11,7 @@ interface Props {
   placeholder: string;
 }
 
-/** Narrows the list below it with each letter. */
+/** A box for a search text. Each letter makes the list below it shorter. */
 export function SearchBox({ text, onChange, placeholder }: Props): ReactElement {
   const [focused, setFocused] = useState(false);
   return (

@@ -7,17 +7,17 @@ import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
 import { Refresh } from './fieldActions';
 
 interface Props {
-  /** What has to be copied. */
+  /** The text that the person has to copy. */
   original: string;
   text: string;
   setText: (text: string) => void;
-  /** Asks for another text, where there can be one. */
+  /** Asks for another text. Left out if there is no other text. */
   refresh?: () => void;
   autoFocus?: boolean;
   maxCharaterAllowed?: number;
 }
 
-/** A captcha that comes as letters, not as a picture. */
+/** A captcha that is sent as text, not as a picture. */
 export function TextToCopy({ original, refresh, ...entry }: Props): ReactElement {
   const strings = useStrings();
   return (

@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Whatever is on or off and changed by a press. */
+/** The part of a radio button, a checkbox or a switch that can be pressed. */
 export function Toggle({
   checked,
   label,
@@ -19,7 +19,7 @@ export function Toggle({
   disabled = false,
   ...rest
 }: Props): ReactElement {
-  // Browsers press only buttons by the space bar; phones press everything.
+  // In a browser, the space bar presses only real buttons. This handler makes it work here too.
   const spaceBar = {
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key === ' ' && !disabled) {

@@ -7,14 +7,14 @@ interface Props {
   isEnable?: boolean;
   /** Gets the opposite of `isEnable`. */
   setIsEnable: (on: boolean) => void;
-  /** Spoken: the words stand beside the switch. */
+  /** For screen readers, because the visible words are beside the switch and not in it. */
   label: string;
   slidderColor?: string;
   activeStateColor?: string;
   inActiveStateColor?: string;
 }
 
-/** A switch. It holds nothing itself: its owner does. */
+/** A switch. Its parent component keeps whether it is on. */
 export function ToggleViewWithoutLabel({
   isEnable = false,
   setIsEnable,

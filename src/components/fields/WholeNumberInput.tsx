@@ -9,24 +9,28 @@ interface Props
   > {
   least?: number;
   most: number;
-  /** Gets each number within the bounds as it is typed, so that no button can be pressed ahead of it. */
+  /** Gets each number within the bounds as soon as it is typed, so that a button that is pressed next knows it. */
   setText: (text: string) => void;
   /**
-   * Gets what is no such number, the empty text too, once the person leaves the box or presses what would go on without
-   * it. The owner says what is wrong, and nothing goes on until that is read; the box shows the owner's number again.
+   * Gets any other text, even an empty one, when the person leaves the box or presses a button that would go on without
+   * it. This function has to say what is wrong, and such buttons do nothing until its promise ends. The box shows the
+   * last valid number again.
    */
   onRefused: (typed: string) => Promise<unknown>;
 }
 
 interface Typing {
   shown: string;
-  /** What the owner held before, and holds again while no number within the bounds is typed. */
+  /** The parent component's number before the typing. The parent gets it back while the typed text is out of bounds. */
   before: string;
-  /** The owner's number since; if it is another one, the owner has changed it. */
+  /** The number that the parent component should have now. If it has another one, it has changed the number itself. */
   owned: string;
 }
 
-/** A whole number, refused only at the end of the typing: with a least value of 2, the "1" of "12" would be refused. */
+/**
+ * A box for a whole number. It refuses a text only after the typing has ended. Otherwise, with a least value of 2,
+ * nobody could type the "1" of "12".
+ */
 export function WholeNumberInput({
   text,
   least = 0,
@@ -50,7 +54,8 @@ export function WholeNumberInput({
   };
   const isRefused = useRef(false);
   const judge = (): boolean => {
-    // The alert takes the focus, and a second press may come before it shows: neither is another refusal.
+    // A text is refused only once. The alert takes the focus from the box, and a second press may come before the alert
+    // shows.
     if (typing && !isRefused.current) {
       setTyping(undefined);
       if (!fits(typing.shown)) {

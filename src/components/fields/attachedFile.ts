@@ -1,15 +1,15 @@
 import type { FileAttachment, Maybe } from '@/settings/records';
 
-/** How screens hand a file to what shows it. */
+/** A file, as screens pass it to the components that show it. */
 export interface AttachedFile {
   /** Empty while there is no file. */
   fileName: Maybe<string>;
   attachment?: Maybe<FileAttachment>;
-  /** Gets the content and whether it is a picture, which all but a PDF count as. */
+  /** Opens the file. Every file that is not a PDF counts as a picture. */
   showFile: (content: string, isImage: boolean) => void;
 }
 
-/** What a tap on the file does; nothing while there is none, or only its name. */
+/** The function that opens the file on a tap. Undefined if there is no file, or only its name. */
 export function opening({ fileName, attachment, showFile }: AttachedFile) {
   const content = attachment?.attachmentcontent;
   return fileName && content

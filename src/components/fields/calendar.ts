@@ -6,13 +6,13 @@ export interface Bounds {
   maximumDate: string;
 }
 
-/** Days written so sort by time. */
+/** Texts like "YYYY-MM-DD" can be compared as if they were dates. */
 const text = (day: Dayjs): string => day.format('YYYY-MM-DD');
 
 export const within = (day: Dayjs, { minimumDate, maximumDate }: Bounds): boolean =>
   text(day) >= minimumDate && text(day) <= maximumDate;
 
-/** The month of a day, or else the nearest one with a day that can be chosen. */
+/** The month of a day. If no day of that month can be chosen, it is the nearest month with such a day. */
 export function nearestMonth(day: Dayjs, { minimumDate, maximumDate }: Bounds): Dayjs {
   if (text(day.endOf('month')) < minimumDate) {
     return dayjs(minimumDate).startOf('month');
@@ -21,7 +21,7 @@ export function nearestMonth(day: Dayjs, { minimumDate, maximumDate }: Bounds): 
   return text(month) > maximumDate ? dayjs(maximumDate).startOf('month') : month;
 }
 
-/** The weeks of a month, from Sunday to Saturday, with gaps where days of other months would stand. */
+/** The weeks of a month, from Sunday to Saturday, with gaps for the days of other months. */
 export function weeksOf(month: Dayjs): (Dayjs | undefined)[][] {
   const before = month.startOf('month').day();
   const days = month.daysInMonth();

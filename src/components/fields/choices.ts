@@ -1,8 +1,8 @@
-/** The label of an entry: of a record the field that is named, of a text or number itself. */
+/** The label of an entry. It is the field `labelKey` of a record, or else the text or number itself. */
 export const labelOf = (entry: unknown, labelKey?: string): string =>
   String((labelKey === undefined ? entry : Object(entry)[labelKey]) ?? '');
 
-/** One label of the servers' reads differently in the app. A search still goes by the stored one. */
+/** The app shows one of the servers' labels with other words. A search still looks for the words of the servers. */
 export const relabelled = (label: string): string =>
   label === 'Discharge Information' ? 'Normal Discharge' : label;
 
@@ -14,7 +14,9 @@ function pattern(text: string): RegExp | undefined {
   }
 }
 
-/** Keeps what holds the search text or matches it as a pattern, whatever the case of its letters. */
+/**
+ * The entries whose label contains the search text or matches it as a pattern. Small and capital letters are the same.
+ */
 export function matching<Entry>(
   entries: readonly Entry[],
   search: string,
@@ -39,7 +41,7 @@ export interface Choice {
   placeholder?: string | undefined;
 }
 
-/** What a picker's field shows, and the label of the row to mark. */
+/** The text that a picker shows, and the label of the row that is marked in its list. */
 export function shownChoice(choice: Choice, select: string) {
   const { mode, isObjVal, labelKey, isShowValueAsMode, placeholder } = choice;
   const asText = !isObjVal || isShowValueAsMode;
@@ -47,7 +49,7 @@ export function shownChoice(choice: Choice, select: string) {
   if (label !== '' && label !== 'Select') {
     return { text: relabelled(label), marked: isObjVal && asText ? '' : label, none: false };
   }
-  // A screen that says "Select" itself means the English word.
+  // If a screen passes "Select" itself, it is shown in English in every language.
   const word = asText && label !== '' ? label : select;
   return { text: placeholder ?? word, marked: '', none: true };
 }

@@ -5,7 +5,7 @@ import { Icon } from '@/components/Icon';
 import { useStrings } from '@/Store/useStrings';
 import { colors, space, themeColors, touch } from '@/settings/theme';
 
-/** What screens put inside the box of a text field, at its end. */
+/** Buttons and icons that screens put inside the box of a text field, at its end. */
 
 export function FieldAction({
   title,
@@ -16,7 +16,7 @@ export function FieldAction({
   title: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Spoken instead of the title where several fields of a screen have the same. */
+  /** A screen reader reads this instead of the title. Set it if several fields on a screen have the same title. */
   label?: string | undefined;
 }): ReactElement {
   return (
@@ -34,14 +34,14 @@ export function FieldAction({
   );
 }
 
-/** Stands beside a value that was proven. */
+/** Shown beside a value that was verified. */
 export const VerifiedMark = (): ReactElement => (
   <View accessibilityLabel="Verified" accessible role="img">
     <Icon color={colors.success} name="verified" />
   </View>
 );
 
-/** Stands beside a value whose owner has still to confirm it. */
+/** Shown beside a value that is not verified yet. */
 export const PendingMark = (): ReactElement => (
   <View accessibilityLabel="Pending" accessible role="img">
     <Icon color={colors.quietText} name="watch-later" />
@@ -68,7 +68,7 @@ export function PasswordEye({
   );
 }
 
-/** Asks for another captcha. `title`: that of its field. */
+/** A button that asks for another captcha. `title` is the title of the captcha's field. */
 export function Refresh({ title, onPress }: { title: string; onPress: () => void }): ReactElement {
   return (
     <Pressable

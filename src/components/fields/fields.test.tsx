@@ -17,7 +17,7 @@ import { WholeNumberInput } from './WholeNumberInput';
 
 jest.mock('./Entry', () => ({ Entry: jest.fn(jest.requireActual('./Entry').Entry) }));
 
-/** Writes all that it hands on anew at each draw, as screens do. */
+/** A form that creates new callbacks, styles and patterns each time it is drawn, as screens do. */
 function Form(): ReactElement {
   const [values, setValues] = useState({ Name: '', Town: '' });
   return (
@@ -36,13 +36,13 @@ function Form(): ReactElement {
   );
 }
 
-test('a keystroke draws its own field alone, and each field calls the latest callback', () => {
+test('a keystroke draws only its own field, and each field calls its latest callback', () => {
   show(<Form />);
   jest.mocked(Entry).mockClear();
   fireEvent.changeText(screen.getByLabelText('Name'), 'Savita');
   const drawn = jest.mocked(Entry).mock.calls.map(([props]) => props.accessibilityLabel);
   expect(new Set(drawn)).toEqual(new Set(['Name']));
-  // An old callback of this field would take the name away again.
+  // The field "Town" has not been drawn again. With its first callback, it would empty the name.
   fireEvent.changeText(screen.getByLabelText('Town'), 'Sonegaon');
   expect(screen.getByLabelText('Name').props.value).toBe('Savita');
 });
@@ -65,7 +65,7 @@ test.each([
   act(() => void store.dispatch(saveTogether({ localLang: 'ENG' })));
 });
 
-test('a password manager is kept from an Aadhaar number', () => {
+test('a password manager is not offered an Aadhaar number', () => {
   show(<CustomTextInputWithTitle {...aadhaarText('')} secureTextEntry text="" title="Aadhaar" />);
   expect(screen.getByLabelText('Aadhaar').props.autoComplete).toBe('off');
 });
@@ -117,7 +117,7 @@ test.each([
 interface DaysProps {
   first: string;
   tell: (call: string) => void;
-  /** Ends once what is wrong has been read. */
+  /** Resolves when the person has read what is wrong. */
   reading?: Promise<void>;
 }
 
@@ -141,16 +141,16 @@ function Days({ first, tell, reading }: DaysProps): ReactElement {
   );
 }
 
-/** Each step is a text typed over the last one, or the end of the typing. */
+/** In each row: the name; the first number; what the person types, or "leave"; the calls; the number at the end. */
 test.each<[string, string, string[], string[], string]>([
-  ['a longer number over the least value', '5', ['1', '12', 'leave'], ['12'], '12'],
-  ['emptied to type anew', '5', ['', '7', 'leave'], ['7'], '7'],
-  ['a number over a zero', '0', ['07', 'leave'], ['7'], '7'],
-  ['left without a change, though out of bounds', '99', ['leave'], [], '99'],
+  ['a number whose first digit alone is too small', '5', ['1', '12', 'leave'], ['12'], '12'],
+  ['emptied and typed again', '5', ['', '7', 'leave'], ['7'], '7'],
+  ['a digit typed after a zero', '0', ['07', 'leave'], ['7'], '7'],
+  ['not changed, although it is out of bounds', '99', ['leave'], [], '99'],
   ['left empty', '5', ['', 'leave'], ['refused '], '5'],
   ['too small', '5', ['1', 'leave'], ['refused 1'], '5'],
   [
-    'too large, and not cut to its beginning',
+    'too large: the "4" of "40" is not kept',
     '5',
     ['4', '40', 'leave'],
     ['4', '5', 'refused 40'],
@@ -193,25 +193,28 @@ function Stay({ first, ...days }: DaysProps): ReactElement {
 test.each([
   ['NEXT', 'Stay', () => screen.getByText('NEXT'), 'Bill', []],
   ['PREVIOUS', 'Stay', () => screen.getByText('PREVIOUS'), 'Arrival', []],
-  ['the arrow on', 'Stay', () => screen.getByLabelText('NEXT'), 'Bill', []],
-  ['the arrow back', 'Stay', () => screen.getByLabelText('PREVIOUS'), 'Arrival', []],
-  ['what ends the last step', 'Bill', () => screen.getByText('SEND'), 'Bill', ['sent']],
-])('a refused number holds up %s, though nobody left its box', async (_, first, way, end, done) => {
-  const calls: string[] = [];
-  let read = (): void => undefined;
-  const reading = new Promise<void>((resolve) => {
-    read = resolve;
-  });
-  show(<Stay first={first} reading={reading} tell={(call) => calls.push(call)} />);
-  fireEvent.changeText(screen.getByLabelText('Days'), '40');
-  fireEvent.press(way());
-  // Before the phone has drawn what is wrong.
-  fireEvent.press(way());
-  expect(calls).toEqual(['refused 40']);
-  expect(screen.getByRole('header', { name: first })).toBeTruthy();
-  await act(async () => read());
-  fireEvent.changeText(screen.getByLabelText('Days'), '12');
-  fireEvent.press(way());
-  expect(calls).toEqual(['refused 40', '12', ...done]);
-  expect(screen.getByRole('header', { name: end })).toBeTruthy();
-});
+  ['the arrow to the next step', 'Stay', () => screen.getByLabelText('NEXT'), 'Bill', []],
+  ['the arrow to the step before', 'Stay', () => screen.getByLabelText('PREVIOUS'), 'Arrival', []],
+  ['the button of the last step', 'Bill', () => screen.getByText('SEND'), 'Bill', ['sent']],
+])(
+  'a refused number stops %s, although nobody has left the box',
+  async (_, first, way, end, done) => {
+    const calls: string[] = [];
+    let read = (): void => undefined;
+    const reading = new Promise<void>((resolve) => {
+      read = resolve;
+    });
+    show(<Stay first={first} reading={reading} tell={(call) => calls.push(call)} />);
+    fireEvent.changeText(screen.getByLabelText('Days'), '40');
+    fireEvent.press(way());
+    // A second press, before the phone has shown what is wrong.
+    fireEvent.press(way());
+    expect(calls).toEqual(['refused 40']);
+    expect(screen.getByRole('header', { name: first })).toBeTruthy();
+    await act(async () => read());
+    fireEvent.changeText(screen.getByLabelText('Days'), '12');
+    fireEvent.press(way());
+    expect(calls).toEqual(['refused 40', '12', ...done]);
+    expect(screen.getByRole('header', { name: end })).toBeTruthy();
+  },
+);

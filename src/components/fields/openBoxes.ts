@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 const boxes = new Set<() => boolean>();
 
 /**
- * For a box whose text may be refused. A press on a button leaves the focus where it is on a phone: without this the
- * button would go ahead with another text than the one that stands in the box. `judge` says whether the text is taken,
+ * For a box whose text may be refused. On a phone, a press on a button doesn't take the focus from the box. Without
+ * this hook, the button would go on with another text than the box shows. `judge` says whether the text is accepted,
  * and tells the person what is wrong with it.
  */
 export function useOpenBox(judge: () => boolean): void {
@@ -18,5 +18,5 @@ export function useOpenBox(judge: () => boolean): void {
   }, []);
 }
 
-/** Has the boxes judge what stands in them. Leave a step, add or send something only if this answers true. */
+/** Lets all boxes check their text. Leave a step, add or send something only if this gives true. */
 export const settleBoxes = (): boolean => [...boxes].every((judge) => judge());

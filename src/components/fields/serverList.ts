@@ -1,12 +1,12 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 
-/** What `ListField` needs to know of a list that a server is asked for. */
+/** A list from a server, with all that `ListField` needs to know about it. */
 export interface ServerList<Entry> {
   readonly items: readonly Entry[];
   readonly isLoading: boolean;
-  /** The server says that there is nothing to choose from, which may be no more than its bad moment. */
+  /** The server has sent an empty list. This may be a mistake of the server, so the person can try again. */
   readonly isEmpty: boolean;
-  /** Asks again for a list that could not be had, or came empty. */
+  /** Asks for the list again. Set only if the list could not be loaded, or is empty. */
   readonly retry: (() => void) | undefined;
 }
 
@@ -25,7 +25,10 @@ export const listOf = <Entry>({
   };
 };
 
-/** For the query of a list that doesn't change while the app runs. An empty one isn't kept: the next screen asks again. */
+/**
+ * Options for the query of a list that doesn't change while the app runs. An empty list isn't kept, so the next screen
+ * asks for it again.
+ */
 export const lastingList = {
   gcTime: Number.POSITIVE_INFINITY,
   staleTime: ({ state }: { state: { data?: readonly unknown[] | undefined } }): number =>

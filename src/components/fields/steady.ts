@@ -1,13 +1,13 @@
 import { useInsertionEffect, useRef, useState } from 'react';
 
 /**
- * Screens write their callbacks, small lists, styles and patterns anew at each draw. A widget that is drawn through
+ * Screens create their callbacks, small lists, styles and patterns again each time they are drawn. A component that is
+ * exported like this is drawn again only if a value has changed, but always calls the latest callbacks:
  *
  *   const Drawn = memo(Widget, sameValues);
  *   export const Shared = (props: Props) => <Drawn {...useSteadyCallbacks(props)} />;
  *
- * is drawn again only when a value changes, yet always calls the latest callbacks: in a form of two hundred fields a
- * keystroke draws one.
+ * In a form of two hundred fields, a keystroke then draws only one field.
  */
 
 type Values = Readonly<Record<string, unknown>>;
@@ -35,11 +35,13 @@ function sameEntries(one: object, other: object, same: typeof Object.is): boolea
   );
 }
 
-/** The same values: one by one, or by what a small list, a style, a date or a pattern holds. */
+/**
+ * Whether two sets of properties are the same. Small lists, styles, dates and patterns are compared by their content.
+ */
 export const sameValues = (one: object, other: object): boolean =>
   sameEntries(one, other, sameValue);
 
-/** The same properties, with callbacks that stay the same and call the latest ones. */
+/** The same properties, but with callbacks that never change. Each of them calls the latest callback of its name. */
 export function useSteadyCallbacks<Props extends object>(props: Props): Props {
   const latest = useRef(props);
   useInsertionEffect(() => {

@@ -3,15 +3,15 @@ import { plainAmount } from '@/settings/amounts';
 import { mobileNumber } from '@/settings/patterns';
 
 export interface TextRules {
-  /** Found anywhere in the text; a pattern for the whole of it carries its own anchors. */
+  /** The pattern may match any part of the text. A pattern for the whole text needs "^" and "$". */
   validation?: RegExp | '' | null | undefined;
   errorMsg?: string | undefined;
-  /** Without a pattern: says `errorMsg` while the text differs from `matchingString`. */
+  /** Shows `errorMsg` while the text differs from `matchingString`. It has no effect if there is a pattern. */
   matchString?: boolean | undefined;
   matchingString?: string | undefined;
 }
 
-/** For names and numbers of papers: the servers refuse these signs. */
+/** For names and for the numbers of documents. The servers refuse "%", "&" and "*" in them. */
 export const plainText = {
   validation: /^[^%&*]*$/,
   errorMsg: '&, * and % characters are not allowed',
@@ -19,7 +19,7 @@ export const plainText = {
 
 export const isPlain = (text: string): boolean => plainText.validation.test(text);
 
-/** The same for an owner that holds the text as it was typed, and judges it by `isPlain`. */
+/** The same rule, for a parent component that keeps even a wrong text as it was typed, and checks it with `isPlain`. */
 export const heldPlainText = (text: string) =>
   ({ generalError: plainText.errorMsg, showGeneralError: !isPlain(text) }) as const;
 
@@ -30,10 +30,10 @@ export const mobileText = {
   validation: mobileNumber,
 } as const;
 
-/** For an Aadhaar number: an empty field has no error, though there is no number in it either. */
+/** For an Aadhaar number. An empty field shows no error. */
 export const aadhaarText = (text: string) =>
   ({
-    // A password manager would keep people's numbers, and offer them for the next person.
+    // A password manager would save people's numbers, and offer them for the next person.
     autoComplete: 'off',
     generalError: 'Please enter a valid Aadhaar number.',
     keyBoardType: 'number-pad',
@@ -42,7 +42,7 @@ export const aadhaarText = (text: string) =>
 
 export const notValid = 'Please enter a valid value.';
 
-/** For an amount. Its owner holds it as it was typed, and reads it with `plainAmount`. */
+/** For an amount. The parent component keeps it as it was typed, and reads it with `plainAmount`. */
 export const amountText = (text: string) =>
   ({
     generalError: notValid,
@@ -50,10 +50,16 @@ export const amountText = (text: string) =>
     showGeneralError: plainAmount(text) === undefined,
   }) as const;
 
-/** Signs such as “ ” and – are no letters: what is wrong with them is the field's own to say. */
+/**
+ * Whether the text has letters that are not English. Characters such as “ ” and – don't count, because the field's own
+ * pattern decides about them.
+ */
 export const hasForeignLetters = (text: string): boolean => /[\u00c0-\u1fff]/.test(text);
 
-/** What the owner gets for a typed text, and what is wrong with it. A refused text is no text to the owner. */
+/**
+ * The text that the parent component gets, and what is wrong with the typed one. If the pattern refuses a text, the
+ * parent gets an empty one.
+ */
 export function judge(
   typed: string,
   { validation, errorMsg = '', matchString = false, matchingString }: TextRules,
@@ -61,7 +67,7 @@ export function judge(
   if (!validation) {
     return { handed: typed, message: matchString && typed !== matchingString ? errorMsg : '' };
   }
-  // Unlike `test`, this always searches from the start, whatever the pattern's flags.
+  // Unlike `test`, `search` always begins at the start of the text, whatever the pattern's flags are.
   return typed.search(validation) === -1
     ? { handed: '', message: errorMsg }
     : { handed: typed, message: '' };
@@ -70,8 +76,9 @@ export function judge(
 export interface Typed {
   shown: string;
   message: string;
-  /** What the owner was last given, and what it held when it was last drawn. */
+  /** The text that the parent component got last. */
   handed: string;
+  /** The text that the parent component had when the field was last drawn. */
   owned: string;
   resets: number;
 }
@@ -85,9 +92,10 @@ export const typedOf = (text: string, resets: number): Typed => ({
 });
 
 /**
- * What was typed stays while the owner holds what it was handed, so that a refused text does not vanish under the
- * fingers. Any other text of the owner's shows in its place. A reset says so by its count, since an owner that already
- * holds nothing cannot be seen to empty itself. With `strict`, what the owner does not take is undone at once.
+ * Decides what a field shows when it is drawn again. The typed text stays while the parent component has the text that
+ * it got, so that a refused text doesn't vanish while somebody types. Any other text from the parent replaces it. After
+ * a refused text, the parent has an empty text already, so it counts `resets` up to empty the field. With `strict`, a
+ * typed text that the parent doesn't keep is undone at once.
  */
 export function keepUp(last: Typed, text: string, resets: number, strict: boolean): Typed {
   const replaced = text !== last.handed && (strict || text !== last.owned);

@@ -5,9 +5,9 @@ import type { MessageReply } from '@/services/replies/mobileReplies';
 import { useCountdown } from './useCountdown';
 
 interface Options<Reply, Proof> {
-  /** Has a code sent to the person's phone; gets the last answer when another code is asked for. */
+  /** Makes the servers send a code to the person's phone. When another code is asked for, it gets their last answer. */
   send: (last: Reply | undefined) => Promise<Reply>;
-  /** Fails unless it was typed rightly. */
+  /** Fails if the typed code is wrong. */
   verify: (code: string, sent: Reply) => Promise<Proof>;
   onProven: (proof: Proof, sent: Reply) => void;
   /** Seconds until another code can be asked for. */
@@ -16,18 +16,18 @@ interface Options<Reply, Proof> {
 }
 
 export interface SentCode {
-  /** The answer by which a code is on its way. */
+  /** The server's answer when it has sent a code. Undefined while there is no code. */
   sent: MessageReply | undefined;
   text: string;
-  /** The sixth digit has the code checked. */
+  /** Takes the typed digits. The sixth digit starts the check of the code. */
   type: (text: string) => void;
   secondsLeft: number;
   ask: () => void;
-  /** What was sent proves nothing any more, nor does an answer that is still to come. */
+  /** Drops the code that was sent, and any answer that is still to come. */
   forget: () => void;
 }
 
-/** Proves that the person has the phone at hand, by a code that is sent to it. `CodeEntry` draws it. */
+/** Checks that the person has the phone at hand, with a code that is sent to it. `CodeEntry` draws the field for it. */
 export function useSentCode<Reply extends MessageReply, Proof>({
   send,
   verify,
@@ -43,10 +43,10 @@ export function useSentCode<Reply extends MessageReply, Proof>({
     mutationFn: (typed: { code: string; sent: Reply }) => verify(typed.code, typed.sent),
     meta: { rejected: { button: 'Ok' }, ...meta },
   });
-  // Callbacks are given with each call, since those of a forgotten call are not heard.
+  // The callbacks are passed to each `mutate`, because those are no longer called after `forget`.
   const onSent = (reply: Reply): void => {
     setSent(reply);
-    // A new code replaces the old one.
+    // The typed digits belong to the old code.
     setText('');
     restart(wait);
   };
