@@ -4,7 +4,10 @@ import type { Category, DocumentType } from '@/services/replies/enrolmentReplies
 import type { Scheme } from '@/services/replies/searchReplies';
 import type { FileAttachment, Maybe } from '@/settings/records';
 
-/** Who may be enrolled with a new family, as they were entered: whole entries where the servers are sent codes. */
+/**
+ * The details of the head of a new family, with which the servers check whether the family may be enrolled. A choice is
+ * kept as the whole entry of its list, although the servers get only its code.
+ */
 export type NewFamilyEligibilityRecord = {
   transactionid: Maybe<string>;
   captcha: string;

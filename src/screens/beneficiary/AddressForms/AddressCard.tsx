@@ -12,7 +12,7 @@ interface Props {
 
 export const addressTitle = 'Address Details';
 
-/** Where the family lives. */
+/** The fields for the address of the family. */
 export function AddressCard({ cascade, pincode, setPincode }: Props): ReactElement {
   return (
     <Card title={addressTitle}>

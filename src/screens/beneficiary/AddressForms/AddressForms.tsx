@@ -20,7 +20,7 @@ import { FamilyRequest } from './FamilyRequest';
 import { HolderSheet } from './HolderSheet';
 import { useHeadExchange } from './useHeadExchange';
 
-/** Enrols a family that no list knows, once its primary member was found eligible. */
+/** Enrols a family that is on no list of the scheme, after the servers have found its head eligible. */
 export function AddressForms({ route }: ScreenProps<'AddressForms'>): ReactElement {
   const { newEnrollmentLink } = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -35,7 +35,10 @@ export function AddressForms({ route }: ScreenProps<'AddressForms'>): ReactEleme
   );
 }
 
-/** Each step opens the next one. The address may wait until the request is sent. */
+/**
+ * The steps of the enrolment. Each step opens the next one. Only the address can be filled in at any time before the
+ * request is sent.
+ */
 function Steps({ record }: { record: NewFamilyEligibilityRecord }): ReactElement {
   const strings = useStrings();
   const { stateCode } = record.stateCode;

@@ -11,7 +11,7 @@ import { Fact, Facts, stateNameOf } from './facts';
 
 const capitals = (text: Maybe<Identifier>): string => String(text ?? '').toUpperCase();
 
-/** Whose family it is, as the screen before was told. */
+/** The details of the head of the family, as they were typed on the screen before. */
 export function EligibilitySummary({
   record,
 }: {
@@ -46,6 +46,6 @@ export function EligibilitySummary({
 const reach = (touch - font.label.lineHeight) / 2;
 
 const styles = StyleSheet.create({
-  // As tall for a finger as any button, but no taller to the eye than the lines above.
+  // The area that reacts to a touch is as tall as that of a button, but the line looks no taller than those above it.
   file: { marginVertical: -reach, maxWidth: '100%', paddingVertical: reach },
 });

@@ -13,7 +13,7 @@ import { enrolFamily, type FamilyToEnrol } from './enrolFamily';
 import { FamilySection } from './family/FamilySection';
 import { useFamily } from './family/useFamily';
 
-/** The last step: who belongs to the family, and the request that enrols it. */
+/** The last step of the enrolment: the members of the family, and the button that sends the request. */
 export function FamilyRequest(given: Omit<FamilyToEnrol, 'members'>): ReactElement {
   const strings = useStrings();
   const schemeCode = useAppState('selectedSchemeCode');

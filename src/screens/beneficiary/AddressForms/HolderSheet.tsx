@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Says whose card the typed number belongs to already. */
+/** Tells the user who already has a card under the typed Aadhaar number. */
 export const HolderSheet = ({ holder, state, onClose }: Props): ReactElement => (
   <PrimaryModal
     childView={

@@ -8,7 +8,7 @@ const copy = (attachmentname: string) => ({
   attachmentcontent: `data:image/png;base64,${attachmentname}`,
 });
 
-/** Only what the request takes of it. */
+/** Only the fields that the request uses. */
 const record = {
   name: 'Lata Kamble',
   fatherName: 'Dagdu Kamble',
@@ -56,7 +56,7 @@ async function enrol(body: object, change: Partial<FamilyToEnrol> = {}) {
   return { told, sent: server.sent.at(-1)?.body ?? '' };
 }
 
-test('the servers get what was typed, in their own order', async () => {
+test('the request has the typed details in the order that the servers expect', async () => {
   const { sent } = await enrol({});
   const line = 'Pimpode,Koregaon,Satara,Maharashtra,415525';
   expect(sent).toBe(
@@ -103,7 +103,7 @@ test.each<[string, Area, object]>([
     { state, district, kind: 'R', end: 'district' },
     { ruralUrbanFlag: 'R', address: 'Satara,Maharashtra,415525' },
   ],
-])('an address in %s names the places that there are', async (_, area, expected) => {
+])('an address in %s names only the places that exist', async (_, area, expected) => {
   const request = JSON.parse((await enrol({}, { address: { area, pincode: '415525' } })).sent);
   const { blockId, villageId, ruralUrbanFlag, address } = request;
   expect({ blockId, villageId, ruralUrbanFlag, address }).toEqual(expected);

@@ -11,7 +11,7 @@ import type { Family } from './family/useFamily';
 export interface FamilyToEnrol {
   record: NewFamilyEligibilityRecord;
   address: { area: Area; pincode: string };
-  /** The accepted e-KYC of the head. */
+  /** The accepted e-KYC of the head of the family. */
   identity: Pick<Identity, 'aadhaar' | 'reply' | 'startMode'>;
   photo: string;
   members: NonNullable<Family['entries']>;
@@ -23,14 +23,17 @@ const documentOf = (docid: Maybe<Identifier>, copy: FileAttachment) => ({
   doccontent: copy.attachmentcontent,
 });
 
-/** In one line, from the village or ward up, or from the lowest place that there is. */
+/** The address in one line. It begins with the village or ward, or with the lowest place that the district has. */
 const lineOf = ({ area, pincode }: FamilyToEnrol['address']): string =>
   [area.village, area.block, area.district, area.state]
     .flatMap((place) => place?.name ?? [])
     .concat(pincode)
     .join(',');
 
-/** Of a family that no list knows the request tells what was typed. */
+/**
+ * The request for a family that is on no list of the scheme. Its fields for the details of a list repeat what was
+ * typed.
+ */
 function newFamilyRequest(
   { record, address, identity, photo, members }: FamilyToEnrol,
   schemeCode: string,
@@ -44,7 +47,7 @@ function newFamilyRequest(
     { identity, details: { area, photo, relation } },
     {
       schemeCode,
-      // The form asks only for the year of the date.
+      // The form asks only for the year of birth.
       person: { name, fatherName, age, gender, yearOfBirth, dateOfBirth: yearOfBirth },
       home: { city: null, pinCode: pincode, address: line },
       benMobileNo: null,
@@ -83,7 +86,7 @@ function newFamilyRequest(
   );
 }
 
-/** What the person reads; nothing where only the servers could say why. */
+/** The text that tells the user the outcome. After a failure it is empty if the servers gave no reason. */
 function messageOf(reply: EnrolmentReply): Maybe<string> {
   const advice = `Please check the status using the reference number ${reply.referenceId}`;
   switch (outcomeOf(reply)) {

@@ -5,13 +5,13 @@ import type { EntityRoleRecord } from '@/Store/records';
 import type { Identifier, Maybe } from '@/settings/records';
 import { space } from '@/settings/theme';
 
-/** As many in a line as it holds: the lower they stand, the sooner the next step is in sight. */
+/** Shows as many facts in a line as fit. The next step of the enrolment is then visible sooner. */
 export const Facts = ({ children }: { children: ReactNode }): ReactElement => (
   <View style={styles.facts}>{children}</View>
 );
 
 interface Props {
-  /** With its colon. */
+  /** The title of the fact, with its colon. */
   name: string;
   value: Maybe<Identifier>;
   isLink?: boolean;
@@ -26,7 +26,7 @@ export const Fact = ({ name, value, isLink = false }: Props): ReactElement => (
   </AppText>
 );
 
-/** An operator's agency is named after its state, with "SHA" in front. */
+/** The name of the operator's state. The name of an agency is that of its state, with "SHA" in front. */
 export const stateNameOf = ({ parentEntityName }: EntityRoleRecord): string =>
   (parentEntityName ?? '').slice(3).trim();
 

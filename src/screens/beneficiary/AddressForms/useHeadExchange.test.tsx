@@ -12,15 +12,15 @@ const no = { error: { message: 'Closed' } };
 test.each<
   [string, 'no answer' | { status?: number; body: unknown }, string, object | undefined, number]
 >([
-  ['nobody has a card under it: the consent follows', { body: [] }, 'consent', undefined, 0],
-  ['somebody has one: they are named', { body: [holder, {}] }, 'open', holder, 0],
-  ['no answer is told', 'no answer', 'open', undefined, 1],
-  ['a refusal is told', { body: no }, 'open', undefined, 1],
+  ['the consent follows if nobody has a card', { body: [] }, 'consent', undefined, 0],
+  ['a person who has a card under the number is named', { body: [holder, {}] }, 'open', holder, 0],
+  ['an alert tells that no answer came', 'no answer', 'open', undefined, 1],
+  ['an alert tells of a refusal', { body: no }, 'open', undefined, 1],
   ['an answer that is no list names nobody', { body: 'Not found' }, 'consent', undefined, 0],
-  ['nor does a refusal with an error status', { status: 404, body: no }, 'consent', undefined, 0],
-  ['a server in trouble is told', { status: 500, body: no }, 'open', undefined, 1],
+  ['an error status means nobody was found', { status: 404, body: no }, 'consent', undefined, 0],
+  ['an alert tells of an error in the server', { status: 500, body: no }, 'open', undefined, 1],
 ])('after a number is typed: %s', async (_, answer, step, told, alerts) => {
-  // Here a number is otherwise compared with that of the record, and a new family has none.
+  // With these codes, a listed member's number is compared with their record. The head of a new family has no record.
   store.dispatch(saveTogether({ benSelectedStateCode: '29', selectedSchemeCode: 'ROZ-UVIZ' }));
   const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
     button?.onPress?.();

@@ -10,7 +10,10 @@ import { kwyx } from '@/services/kwyx';
 import type { CardHolder } from '@/services/replies/aadhaarReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** An error status says that the person was not found. A refusal in an ordinary answer has another reason. */
+/**
+ * A refusal with an error status means that nobody has a card under the typed number. A refusal in an ordinary answer
+ * has another reason, so it stays a failure.
+ */
 const nobodyFound = (error: unknown): readonly CardHolder[] => {
   if (error instanceof CallFailure && error.isNo && error.rejected) {
     return [];
@@ -20,12 +23,12 @@ const nobodyFound = (error: unknown): readonly CardHolder[] => {
 
 interface HeadExchange {
   exchange: AadhaarExchange;
-  /** Who has a card under the number that was typed: there is no consent for it. */
+  /** The person who already has a card under the typed number. The head can't go on with such a number. */
   holder: CardHolder | undefined;
   forgetHolder: () => void;
 }
 
-/** The head of a new family proves who they are. They have neither a family's nor a member's id yet. */
+/** The e-KYC of the head of a new family. Neither the family nor the head has an id yet. */
 export function useHeadExchange(stateCode: Maybe<Identifier>): HeadExchange {
   const schemeCode = useAppState('selectedSchemeCode');
   const [holder, setHolder] = useState<CardHolder>();

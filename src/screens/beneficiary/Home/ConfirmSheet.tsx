@@ -11,7 +11,7 @@ interface Props {
   onProceed: () => void;
 }
 
-/** Asks once more before a family's enrolment begins. */
+/** Asks the user to confirm before the enrolment of a family begins. */
 export function ConfirmSheet({ open, onCancel, onProceed }: Props): ReactElement {
   return (
     <PrimaryModal

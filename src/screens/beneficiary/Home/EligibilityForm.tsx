@@ -17,7 +17,7 @@ interface Props
   onSubmit: () => void;
 }
 
-/** Who the first member of a new family is, with a paper that shows it. */
+/** The form for the head of a new family, whom the screen calls the primary member. */
 export function EligibilityForm({
   typed,
   change,
@@ -31,7 +31,7 @@ export function EligibilityForm({
   const titles = titlesOf(strings);
   const missing = missingIn(gaps, typed).map((field) => titles[field]);
   const isCopied = !captcha.isMissing && typed.captcha === captcha.text;
-  // While more is missing, the empty field says enough.
+  // The user is reminded to copy the captcha only when nothing else is missing, or when the typed text is wrong.
   const isDue = !(isCopied || captcha.isMissing) && (typed.captcha !== '' || missing.length === 0);
   return (
     <Card title="Primary Member Details">

@@ -24,7 +24,7 @@ import type { NewFamily } from './useNewFamily';
 
 interface Props extends ScreenProps<'Home'>, Pick<NewFamily, 'state' | 'scheme' | 'typed'> {}
 
-/** The families that a scheme has in the state already. */
+/** The families that a scheme already has in the state. */
 export function FamiliesOfScheme({ route, typed, ...rest }: Props): ReactElement | null {
   useEffect(() => {
     if (route.params?.refreshSearch) {
@@ -32,9 +32,9 @@ export function FamiliesOfScheme({ route, typed, ...rest }: Props): ReactElement
     }
   }, [route.params]);
   const { gender, fatherName } = typed;
-  // Typing redraws none of them.
+  // The families must not be drawn again at each letter that the user types.
   const props = useSteadyCallbacks({ ...rest, typed: () => ({ gender, fatherName }) });
-  // Those of another scheme must not be taken for them.
+  // The `key` empties the list when another scheme is chosen, since its families are not those of the former scheme.
   return props.scheme ? <Drawn {...props} key={props.scheme.schemecode} /> : null;
 }
 
@@ -63,7 +63,7 @@ function Families({
   );
   return (
     <>
-      {/* From a page that is empty, or does not come, there is a way back. */}
+      {/* A page may be empty or fail to load. The user can then still go back to another page. */}
       {page > 1 && !families.data?.length && <View style={styles.wide}>{pages}</View>}
       <Answer query={families}>
         {(found) => (
@@ -98,7 +98,7 @@ function Families({
 
 const Drawn = memo(Families, sameValues);
 
-/** The whole list, to take along. */
+/** The buttons that save the whole list of families as a file. */
 function Files({ search }: Pick<ReturnType<typeof useFamilies>, 'search'>): ReactElement {
   const strings = useStrings();
   const isBeneficiary = useAppState('isBenUser');
@@ -122,7 +122,7 @@ function Files({ search }: Pick<ReturnType<typeof useFamilies>, 'search'>): Reac
 }
 
 const styles = StyleSheet.create({
-  // As the screen.
+  // As wide as the screen.
   wide: { marginHorizontal: -space.medium },
   band: { backgroundColor: themeColors.color2, gap: space.medium, paddingBottom: space.medium },
   files: { flexDirection: 'row', gap: space.medium, marginHorizontal: space.medium },

@@ -19,13 +19,13 @@ import { SchemeCard } from './SchemeCard';
 import { useEligibility } from './useEligibility';
 import { useNewFamily } from './useNewFamily';
 
-/** Begins the enrolment of a family that no list knows. */
+/** Begins the enrolment of a family that is on no list of the scheme. */
 export function Home({ navigation, route }: ScreenProps<'Home'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
   const family = useNewFamily();
   const { check, answer, isTold, close } = useEligibility();
-  /** How often the form was asked for: each time it comes into view. */
+  /** How often the user has pressed "Proceed". Each press brings the form into view. */
   const [calls, setCalls] = useState(0);
 
   const submit = (): void => {

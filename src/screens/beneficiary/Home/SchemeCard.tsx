@@ -8,12 +8,12 @@ import type { NewFamily } from './useNewFamily';
 
 interface Props
   extends Pick<NewFamily, 'states' | 'state' | 'schemes' | 'scheme' | 'chooseScheme'> {
-  /** The form stands below already: there is something else to press. */
+  /** The form below this card is open, so the button of this card is no longer the main one. */
   isOpen: boolean;
   onProceed: () => void;
 }
 
-/** Where, and under which scheme, a family is enrolled. */
+/** The state and the scheme that a new family is enrolled in. */
 export function SchemeCard({
   states,
   state,

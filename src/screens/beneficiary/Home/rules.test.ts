@@ -8,7 +8,7 @@ const categories = ['SECC', 'PVTG'].map((code) => ({ categorycode: code, categor
 
 test.each([
   ['no scheme', undefined, 8, 2, {}],
-  ['a scheme that leaves the choice', 'REVOZ-G', 8, 2, {}],
+  ['a scheme that fixes no choice', 'REVOZ-G', 8, 2, {}],
   [
     'the scheme for tribal groups',
     'PVTG',
@@ -18,7 +18,7 @@ test.each([
   ],
   ['a list of documents that is too short', 'PVTG', 6, 2, { category: categories[1] }],
   ['lists that have not come yet', 'PVTG', 0, 0, {}],
-])('%s', (_, schemecode, papers, kinds, expected) => {
+])('the fixed choices with %s', (_, schemecode, papers, kinds, expected) => {
   const scheme = schemecode ? { schemecode, schemename: '' } : undefined;
   expect(presetsOf(scheme, documents.slice(0, papers), categories.slice(0, kinds))).toEqual(
     expected,

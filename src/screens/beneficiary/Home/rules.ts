@@ -10,7 +10,7 @@ import type { StringTable } from '@/settings/AppString';
 import { calculate_age_from_year } from '@/settings/dates';
 import { isSameId } from '@/settings/helpers';
 
-/** All that is typed of the first member of a new family. */
+/** All that is typed for the head of a new family. */
 export interface Typed extends IdDocument {
   name: string;
   gender: Gender | undefined;
@@ -30,7 +30,7 @@ export const nothingTyped: Typed = {
   captcha: '',
 };
 
-/** The choices that the scheme for tribal groups fixes: one entry of each list, none where a list is too short. */
+/** The document type and category that the scheme for tribal groups fixes. If a list is too short, the user chooses. */
 export function presetsOf(
   scheme: Scheme | undefined,
   documents: readonly DocumentType[],
@@ -40,7 +40,10 @@ export function presetsOf(
   return { ...(document && { document }), ...(category && { category }) };
 }
 
-/** Another scheme may not take the paper that was chosen. Some lists come without ids, or without names. */
+/**
+ * The chosen document type, if the present scheme accepts it too. Both id and name are compared, because some lists
+ * have no ids and others no names.
+ */
 export const offered = (
   chosen: DocumentType | undefined,
   documents: readonly DocumentType[],
@@ -61,7 +64,7 @@ export const titlesOf = (strings: StringTable) => ({
   attachment: 'Upload Copy of ID',
 });
 
-/** The captcha is not among them: the servers judge it. */
+/** What has to be filled in before the form can be sent. The captcha is left out, because the servers check it. */
 export const gaps: readonly Gap<Typed, keyof ReturnType<typeof titlesOf>>[] = [
   ['name', ({ name }) => !name.trim()],
   ['gender', ({ gender }) => !gender],
@@ -73,7 +76,7 @@ export const gaps: readonly Gap<Typed, keyof ReturnType<typeof titlesOf>>[] = [
   ['attachment', ({ attachment }) => !attachment.attachmentname],
 ];
 
-/** The record that a family is checked with. Undefined while the form has gaps. */
+/** The record with which the servers check whether a family may be enrolled. Undefined while the form has gaps. */
 export function eligibilityRecord(
   typed: Typed,
   scheme: Scheme | undefined,
@@ -114,7 +117,9 @@ export function eligibilityRecord(
   };
 }
 
-/** The same with codes in place of the entries, and without the copy. */
+/**
+ * The same record as the servers take it: with codes in place of whole entries, and without the copy of the document.
+ */
 export const eligibilityRequest = ({
   attachmentUrl: _,
   ...record

@@ -4,7 +4,7 @@ import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 
-/** The captcha that guards the question whether a family may be enrolled. It serves until there is another. */
+/** The captcha for the check whether a family may be enrolled. It can be used until the server makes a new one. */
 export function useCaptchaText() {
   const [text, setText] = useState('');
   const { mutate, isPending } = useMutation({
@@ -20,7 +20,7 @@ export function useCaptchaText() {
     meta: { expired: 'stay', rejected: { button: 'Ok' } },
     onSuccess: ({ captcha }) => setText(String(captcha)),
     onError: (error) => {
-      // The server may have made another one, whose text was lost.
+      // The server may have made a new captcha whose text was lost. The old text would then be refused.
       if (error instanceof CallFailure && error.rejected) {
         setText('');
       }

@@ -4,7 +4,9 @@ import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily
 import { kwyx } from '@/services/kwyx';
 import { eligibilityRequest } from './rules';
 
-/** Asks whether a family with this first member may be enrolled, and keeps what was said until it is read. */
+/**
+ * Asks the servers whether the family of this head may be enrolled. `isTold` is true while a sheet shows the answer.
+ */
 export function useEligibility() {
   const [isTold, setIsTold] = useState(false);
   const { data, mutate } = useMutation({

@@ -17,7 +17,7 @@ const criteria = {
   value: '',
 };
 
-test('the form tells whose families are looked for, until there is a list with pages of its own', async () => {
+test('what is typed narrows the search until it finds families, and is ignored from then on', async () => {
   const server = fakeServer();
   server.answer('/nameSearch/mob', { body: [] });
   store.dispatch(saveTogether(defaults));

@@ -5,21 +5,24 @@ import { type Criteria, searchRequest } from '@/screens/beneficiary/search/crite
 import { kwyx } from '@/services/kwyx';
 import type { Typed } from './rules';
 
-/** What narrows the list, where it is typed already. */
+/** The typed details that narrow the search for families. */
 export type Narrowing = Pick<Typed, 'gender' | 'fatherName'>;
 
 interface Asked extends Narrowing {
   page: number;
   size: number;
-  /** Tells a search from the one before it, which may have been for the same. */
+  /**
+   * The number of the search. It makes a repeated search differ from the one before, so that the servers are asked
+   * again.
+   */
   count: number;
 }
 
 const first: Asked = { gender: undefined, fatherName: '', page: 1, size: 3, count: 0 };
 
 /**
- * The families of a scheme, in pages. The search runs when the flag is up: the user asks for it, or has changed a
- * member of a family.
+ * The families of a scheme, in pages. The search runs when the flag `refreshSearch` is set: by the address that opens
+ * the screen, or by an enrolment that may have changed a member.
  */
 export function useFamilies(criteria: Criteria, typed: () => Narrowing) {
   const [asked, ask] = useState(first);
@@ -32,7 +35,7 @@ export function useFamilies(criteria: Criteria, typed: () => Narrowing) {
   });
 
   useRefreshFlag('refreshSearch', () => {
-    // A list that stands is looked for as it was found: what is typed since is of a family that no list knows.
+    // If families are shown, the same search is made again. What was typed since then belongs to the new family.
     const isFound = Boolean(families.data?.length);
     ask({ ...asked, ...(!isFound && { ...typed(), page: 1 }), count: count + 1 });
   });

@@ -17,7 +17,7 @@ test.each([
   ['ex', '..-list.csv', workbook],
   ['Pdf', '..-list.pdf', 'application/pdf'],
 ] as const)(
-  'a list of the kind "%s" is kept as "%s" and opened as what it is',
+  'a list of the kind "%s" is saved as "%s" and opened with its own file type',
   async (kind, name, type) => {
     const server = fakeServer();
     server.answer('/excel/download/nameSearch/mob', {

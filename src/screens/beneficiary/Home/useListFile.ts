@@ -35,7 +35,7 @@ async function save({ search, kind }: Wanted): Promise<{ uri: string; type: stri
   return { uri, type };
 }
 
-/** Keeps all that a search finds as a file on the phone, then opens it. */
+/** Saves all families that a search finds in a file on the phone, then opens the file. */
 export function useListFile(): (wanted: Wanted) => void {
   const { mutate: open } = useMutation({
     mutationFn: ({ uri, type }: Awaited<ReturnType<typeof save>>) => openSaved(uri, type),

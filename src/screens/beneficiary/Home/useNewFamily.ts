@@ -10,7 +10,9 @@ import type { Scheme } from '@/services/replies/searchReplies';
 import { nothingTyped, offered, presetsOf, type Typed } from './rules';
 import { useCaptchaText } from './useCaptchaText';
 
-/** For which scheme a new family is to be enrolled, and who its first member is. The state is the operator's own. */
+/**
+ * The scheme that a new family is enrolled in, and the typed details of its head. The state is that of the operator.
+ */
 export function useNewFamily() {
   const { stateCode } = useAppState('currentUserRole');
   const states = useStates();

@@ -12,7 +12,10 @@ import { TimeBadge, useTimeSpent } from '@/screens/beneficiary/enrolment/timeSpe
 import { capitalizeString } from '@/settings/helpers';
 import type { TabProps } from './tabProps';
 
-/** The e-KYC of a member, the first one or another, with a strip to go on to the next. */
+/**
+ * The tab for the e-KYC of a member, whether it is their first one or a repeated one. Above it the user can pick
+ * another member of the family.
+ */
 export function EkycTab({
   member,
   family,

@@ -12,7 +12,7 @@ import { colors, space, themeColors } from '@/settings/theme';
 import { bodies } from './bodies';
 import { useActionView } from './useActionView';
 
-/** One member of a family, and all that can be done for them. */
+/** Shows one member of a family, with a tab for each thing that can be done for them. */
 export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -23,7 +23,7 @@ export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): Re
   const labelOf = (tab: Tab): string => strings[tabLabels[tab]];
   const goTo = (tab: Tab): void => {
     if (tab === 'Search') {
-      // This tab goes back, and going back asks by itself.
+      // This tab leaves the screen. The question whether to lose an e-KYC is then asked by `useLeaveQuestion`.
       showTab(tab);
     } else if (tab !== view.tab) {
       leaveEnrolment(() => {

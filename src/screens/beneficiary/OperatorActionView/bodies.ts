@@ -14,7 +14,7 @@ const addition = lazy(async () => ({
   default: (await import('@/screens/beneficiary/addMember/AddMemberTab')).AddMemberTab,
 }));
 
-/** What each tab shows. Its code is loaded when it is first opened. */
+/** The component that each tab shows. Its code is loaded when the tab is first opened. */
 export const bodies: Readonly<Record<ActionTab, ComponentType<TabProps>>> = {
   'e-KYC': ekyc,
   'Redo e-KYC': ekyc,

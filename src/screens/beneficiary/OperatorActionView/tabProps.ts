@@ -2,13 +2,15 @@ import type { ActionTab, Tab } from '@/features/member/actionTabs';
 import type { Refusal } from '@/features/member/refusals';
 import type { BenMemberRecord, Maybe } from '@/settings/records';
 
-/** What every tab is given. */
+/** The props of every tab. */
 export interface TabProps {
   member: BenMemberRecord;
-  /** Those for whom something can still be done, and the place of the member among them; -1 for none. */
+  /**
+   * The members that the user can pick from, and the place of `member` among them; -1 if `member` isn't one of them.
+   */
   family: readonly BenMemberRecord[];
   place: number;
-  /** Goes on with another of them. */
+  /** Shows another member of the family. */
   pick: (place: number) => void;
   /** Why nothing can be done for a member who was picked here. */
   refusal: Refusal | undefined;

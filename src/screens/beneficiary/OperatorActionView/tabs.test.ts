@@ -24,33 +24,33 @@ test.each<[string, BenMemberRecord, ActiveTabs, typeof operator, string]>([
     'Search, Redo e-KYC, Add Family Member, Download Card, Card Delivery',
   ],
   [
-    'the same for a beneficiary',
+    'an approved card, if a beneficiary is signed in',
     approved,
     every,
     beneficiary,
     'Search, Redo e-KYC, Add Family Member, Download Card',
   ],
   [
-    'the same under another master scheme',
+    'an approved card of another master scheme',
     approved,
     every,
     { ...operator, selectedMasterSchemeCode: 'PB' },
     'Search, Redo e-KYC, Add Family Member, Download Card',
   ],
   [
-    'a list that allows little',
+    'an approved card, if the source list allows little',
     approved,
     { ...every, REDO_EKYC: 'N', ADD_MEMBER: null },
     operator,
     'Search, Download Card, Card Delivery',
   ],
   ['no card yet', withoutCard, every, operator, 'Search, e-KYC'],
-  ['no card, and a closed list', withoutCard, { ENROLLMENT: 'N' }, operator, 'Search'],
+  ['no card, if the list allows no e-KYC', withoutCard, { ENROLLMENT: 'N' }, operator, 'Search'],
   ['a card without Aadhaar', unlinked, every, operator, 'Search, Link Aadhaar'],
   ['a suspicious card', { ...approved, cardStatus: 'S' }, every, operator, 'Search'],
-  ['a list that says nothing', approved, {}, operator, ''],
-  ['an agency', approved, {}, agency, 'Search, Card Delivery'],
-  ['an agency, and no card yet', withoutCard, every, agency, 'Search'],
-])('%s', (_, member, allowed, session, tabs) => {
+  ['an approved card, if the source list has no rules', approved, {}, operator, ''],
+  ['an approved card, if an agency is signed in', approved, {}, agency, 'Search, Card Delivery'],
+  ['no card, if an agency is signed in', withoutCard, every, agency, 'Search'],
+])('the tabs for %s', (_, member, allowed, session, tabs) => {
   expect(tabsFor(member, allowed, session).join(', ')).toBe(tabs);
 });

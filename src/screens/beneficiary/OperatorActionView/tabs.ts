@@ -7,7 +7,10 @@ import { traitsOf } from '@/settings/schemes';
 
 type Session = Pick<AppState, 'currentUser' | 'isBenUser' | 'selectedMasterSchemeCode'>;
 
-/** The tabs for a member, by the state of their card, what their list allows, and who is signed in. */
+/**
+ * The tabs for a member. They depend on the state of the member's card, on the rules of their source list, and on who
+ * is signed in.
+ */
 export function tabsFor(
   member: BenMemberRecord,
   allowed: ActiveTabs,

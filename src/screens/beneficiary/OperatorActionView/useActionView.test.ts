@@ -28,7 +28,7 @@ function open(params: Partial<ScreenProps<'OperatorActionView'>['route']['params
   return renderHook(() => useActionView(props), { wrapper: Ground }).result;
 }
 
-test('another member is shown in a tab of their own, and nobody is done an e-KYC that they cannot have', () => {
+test('a picked member opens in the first tab that they can use, or with a refusal if there is none', () => {
   const view = open();
   act(() => view.current.pick(1));
   expect(view.current).toMatchObject({ member: ramesh, tab: 'Redo e-KYC', refusal: undefined });
@@ -42,7 +42,7 @@ test('another member is shown in a tab of their own, and nobody is done an e-KYC
   expect(view.current).toMatchObject({ member: savita, tab: 'e-KYC', refusal: undefined });
 });
 
-test('a beneficiary who came by their phone links no Aadhaar number, by no way', () => {
+test('a beneficiary who signed in with a code on their phone can never link an Aadhaar number', () => {
   const aarav = { name: 'Aarav', cardStatus: 'A', aadharStatus: 'U' };
   const view = open({
     familyMember: [savita, aarav],
@@ -56,7 +56,7 @@ test('a beneficiary who came by their phone links no Aadhaar number, by no way',
   expect(view.current).toMatchObject({ tab: 'e-KYC', refusal: 'unidentified', tabs: ['Search'] });
 });
 
-test('the tab that the screen was opened for shows, whatever the list allows', () => {
+test('the screen shows the tab that it was opened for, whatever the source list allows', () => {
   const view = open({
     Beninfo: ramesh,
     currentTab: 'Card Delivery',

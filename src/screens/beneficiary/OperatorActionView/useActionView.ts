@@ -6,13 +6,13 @@ import { useAppState } from '@/Store/store';
 import { tabsFor } from './tabs';
 
 interface Shown {
-  /** Of the member among the family; -1 where the list lacks them. */
+  /** The place of the member in the family; -1 if the list of the family lacks them. */
   place: number;
   tab: ActionTab;
   refusal: Refusal | undefined;
 }
 
-/** Which member is served, and how. */
+/** The member whom the screen shows, the tabs for them, and the tab that is open. */
 export function useActionView({ navigation, route }: ScreenProps<'OperatorActionView'>) {
   const { Beninfo, familyMember: family, BenIndex, currentTab, activeTabList } = route.params;
   const session = {
@@ -28,7 +28,8 @@ export function useActionView({ navigation, route }: ScreenProps<'OperatorAction
   });
   const memberAt = (place: number) => family[place] ?? Beninfo;
   const tabsAt = (place: number): Tab[] => tabsFor(memberAt(place), activeTabList, session);
-  // The family's card refuses it too: the way by another member must not lead round that.
+  // A beneficiary who signed in with a code on their phone can't link an Aadhaar number. The search refuses it too, so
+  // it must not become possible by picking another member here.
   const isClosed = (tab: Tab): boolean => tab === 'Link Aadhaar' && cameByMobile(session);
 
   return {
@@ -43,7 +44,7 @@ export function useActionView({ navigation, route }: ScreenProps<'OperatorAction
         setShown({ ...shown, tab, refusal: undefined });
       }
     },
-    /** What was done for one member is seldom what the next one needs. */
+    /** Shows another member. The open tab seldom suits them, so the first tab that they can use opens. */
     pick: (place: number): void => {
       const [, first] = tabsAt(place);
       if (!first || first === 'Search') {

@@ -23,10 +23,10 @@ import { type FamilySearch, type Result, useFamilySearch } from './useFamilySear
 
 type Navigation = Pick<ScreenProps<'DashboardScreen'>, 'navigation'>;
 
-/** The home view of field operators: find a family, and open one of its members. */
+/** The dashboard of field operators. They search for a family here, and open one of its members. */
 export function OperatorDashboard({ navigation }: Navigation): ReactElement {
   const search = useFamilySearch();
-  // Asked at each visit, though no control depends on the answer yet.
+  // The servers are asked at each visit, although nothing on the screen depends on the answer yet.
   useQuery({
     queryKey: ['enrolment flag'],
     queryFn: fetchEnrolmentFlag,
@@ -83,7 +83,7 @@ function Pages({
   );
 }
 
-/** Only an answer may say that a family does not exist: after a failure nothing stands here. */
+/** What is shown when there are no families. After a failed search it is empty, because the family may exist. */
 function NoFamilies({
   result,
   ...rest
@@ -98,7 +98,7 @@ function NoFamilies({
   ) : null;
 }
 
-/** Elderly people are enrolled by a search of their own. */
+/** The link to the search for people of 70 years or more, who are enrolled from there. */
 function SeniorBanner({ navigation }: Navigation): ReactElement | null {
   const strings = useStrings();
   return constants.withSenvoria ? (

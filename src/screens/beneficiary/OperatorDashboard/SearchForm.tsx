@@ -27,7 +27,7 @@ import { space } from '@/settings/theme';
 import type { FamilySearch } from './useFamilySearch';
 import { useFormLists } from './useFormLists';
 
-/** Where a family is looked for, from the scheme down to the captcha. */
+/** The form of the search for families, from the scheme down to the captcha. */
 export function SearchForm(search: FamilySearch): ReactElement {
   const strings = useStrings();
   const { criteria, captcha, pick } = search;
@@ -98,7 +98,8 @@ function ValueField({ criteria, setValue, title }: FamilySearch & { title: strin
     <HorizontalTextInputWithTitle
       {...rules}
       hideCharCount
-      // Another search begins with an empty field, also where what was typed had been refused.
+      // The field keeps a text that it refuses. With a new `key` it is empty when the type of search or the district
+      // changes.
       key={`${typeOf(criteria)} ${criteria.district?.code}`}
       mandatory
       setText={setValue}

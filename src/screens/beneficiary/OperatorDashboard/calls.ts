@@ -15,14 +15,14 @@ export const fetchCaptcha = ({ stateCode, schemeCode }: CaptchaSubject): Promise
     schemeCode,
   });
 
-/** A page of the families that are looked for, counted from 1. */
+/** A search for families, and the page to show of it. The first page is 1. */
 export interface Wanted {
   criteria: Criteria;
   page: number;
   size: number;
 }
 
-/** Spends the captcha, whatever the answer. */
+/** Searches for families. The captcha can't be used again, whatever the servers answer. */
 export async function findFamilies(
   { criteria, page, size }: Wanted,
   typed: string,
@@ -42,7 +42,7 @@ export async function findFamilies(
   });
 }
 
-/** Whether new families may enrol. */
+/** Asks the servers whether new families may be enrolled. */
 export const fetchEnrolmentFlag = (): Promise<unknown> =>
   kwyx.checkEnrollEligibility({
     key: 'isNewEnrollReq',

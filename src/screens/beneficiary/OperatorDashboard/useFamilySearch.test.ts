@@ -28,10 +28,10 @@ beforeEach(() => {
 const sentTo = (end: string) =>
   server.sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(body ?? ''));
 
-/** Each answer brings the next captcha. */
+/** Waits until the new captcha has come that is loaded after each search. */
 const settled = () => waitFor(() => expect(queryClient.isMutating()).toBe(0));
 
-/** An operator with eleven Patils on the screen, the second page of them. */
+/** Searches for the name Patil. It finds eleven families, and the second page of them is shown. */
 async function patils() {
   const { result, rerender } = renderHook(useFamilySearch, { wrapper: Ground });
   const state = () => result.current;
@@ -49,7 +49,7 @@ async function patils() {
   return { state, rerender };
 }
 
-test('a change of a member has the page searched again, by what had found it', async () => {
+test('after a change of a member, the same page is searched again with the same criteria', async () => {
   const { state, rerender } = await patils();
   act(() => state().setValue('Jadhav'));
   mockIsVisible = false;
@@ -69,14 +69,14 @@ test('a change of a member has the page searched again, by what had found it', a
   expect(first).toMatchObject({ name: 'Patil', pagenumber: 1, pagesize: 5 });
 });
 
-test('a dashboard that has found nothing asks for no captcha after a change of a member', () => {
+test('after a change of a member, a dashboard without a search result asks for no captcha', () => {
   store.dispatch(actions.saveRefreshSearch(true));
   const { result } = renderHook(useFamilySearch, { wrapper: Ground });
   expect(result.current.asked).toBeUndefined();
   expect(store.getState().refreshSearch).toBe(false);
 });
 
-test('families go with the scheme that they were found in, and so does its code', async () => {
+test('families and the code of their scheme stay until another state is chosen', async () => {
   const { state } = await patils();
   act(() => state().pick('district', { name: 'Pune', code: '2701' }));
   expect(state().result?.families).toHaveLength(1);
@@ -87,7 +87,7 @@ test('families go with the scheme that they were found in, and so does its code'
   await settled();
 });
 
-test('the picture for a scheme that was left never takes the place of the newer one', async () => {
+test('a late captcha for the former scheme never replaces the newer one', async () => {
   const { state } = await patils();
   let answerLate = (): void => undefined;
   server.answer(captchas, () => {
@@ -105,7 +105,7 @@ test('the picture for a scheme that was left never takes the place of the newer 
   expect(state().captcha.captcha).toMatchObject({ captcha: 'new' });
 });
 
-test('a reset keeps the scheme, so that the next search is not without a state', async () => {
+test('a reset keeps the master scheme, so that the next search has a state', async () => {
   const { result } = renderHook(useFamilySearch, { wrapper: Ground });
   act(() => result.current.pick('master', { schemecode: 'PB', nextlevel: 0 }));
   act(() => result.current.pick('type', { id: 'fid', value: 'Family ID' }));

@@ -17,10 +17,10 @@ import { agencyIn } from '@/services/entities';
 import { beside, queryClient } from '@/services/queries';
 import { fetchCaptcha, findFamilies, type Wanted } from './calls';
 
-/** What a search has found on one page. */
+/** One page of a search, with the families on it. */
 export type Result = Found<Wanted>;
 
-/** The search for families: its form, the page that was found, and the captcha that each further page needs. */
+/** The search for families: its form, the page that was found, and the captcha that every search needs. */
 export function useFamilySearch() {
   const captcha = useCaptcha(fetchCaptcha);
   const [criteria, setCriteria] = useState(noCriteria);
@@ -40,7 +40,8 @@ export function useFamilySearch() {
   const apply = (next: Criteria): void => {
     setCriteria(next);
     store.dispatch(saveTogether(codesOf(next)));
-    // A choice above the search type leads to other families: those on the screen must not be taken for them.
+    // A choice above the type of search leads to other families. Those on the screen are removed, so that nobody takes
+    // them for the result.
     if (!next.type) {
       forget();
     }
@@ -54,11 +55,11 @@ export function useFamilySearch() {
       captcha.get(subject);
     }
     if (level === 'state' && next.state) {
-      // That of another state knows none of the families to come.
+      // The agency of the former state knows none of the families that are searched for now.
       store.dispatch(actions.saveParentEntityID([]));
       keepEntity(next.state.code, {
         onSuccess: (entity) => {
-          // A member who was opened meanwhile has an agency of their own.
+          // If a member was opened in the meantime, the session already has the agency of that member.
           if (entity && Array.isArray(store.getState().parentEntityIDs)) {
             store.dispatch(actions.saveParentEntityID(entity));
           }
@@ -72,7 +73,7 @@ export function useFamilySearch() {
     criteria,
     size,
     result,
-    /** On all pages. */
+    /** The number of families on all pages. */
     found: result ? countFound(result.criteria, result.families) : 0,
     asked,
     pick,

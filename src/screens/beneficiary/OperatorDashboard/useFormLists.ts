@@ -8,7 +8,7 @@ import {
 } from '@/screens/beneficiary/search/criteria';
 import { kwyx } from '@/services/kwyx';
 
-/** The schemes and kinds of search that the servers offer for what is chosen so far. */
+/** The schemes and types of search that the servers offer for the choices made so far. */
 export function useFormLists(criteria: Criteria) {
   const below = schemesRequest(criteria);
   const search = searchTypesRequest(criteria);

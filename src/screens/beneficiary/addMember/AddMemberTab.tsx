@@ -19,7 +19,7 @@ import { startAgainAt } from '@/services/navigation';
 import { NewcomerCard } from './NewcomerCard';
 import { newcomerGaps, newcomerMatch, nothingTyped, type Typed } from './newcomer';
 
-/** Adds a person to a family, once one of its approved members has vouched for them. */
+/** Adds a person to a family, after an approved member of the family has vouched for them. */
 export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElement {
   const strings = useStrings();
   const navigation = useNavigation();
@@ -44,7 +44,8 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
   const change = (part: Partial<Typed>): void => setTyped((former) => ({ ...former, ...part }));
   const missing = useMissing(newcomerGaps, typed);
 
-  // Another member has not vouched for the newcomer: both would have to prove again who they are.
+  // Another member has not vouched for the newcomer. If one is picked, both the member and the newcomer have to prove
+  // again who they are, so the user is asked first.
   const pick = (place: number): void => {
     if (place !== family.place) {
       leaveEnrolment(() => family.pick(place));

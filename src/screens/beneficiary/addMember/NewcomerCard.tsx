@@ -12,12 +12,12 @@ import type { Typed } from './newcomer';
 interface Props {
   typed: Typed;
   change: (change: Partial<Typed>) => void;
-  /** Where the family lives, which decides by what documents one can join it. */
+  /** The state of the family. It decides which documents are accepted. */
   stateCode: BenMemberRecord['stateCode'];
   schemecode: Maybe<string>;
 }
 
-/** The details of a person who is on no list, with a document that proves them. */
+/** The fields for the details of a newcomer, and for a document that proves them. */
 export function NewcomerCard({ typed, change, stateCode, schemecode }: Props): ReactElement {
   const strings = useStrings();
   const types = useDocumentTypes({

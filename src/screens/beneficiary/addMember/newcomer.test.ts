@@ -28,11 +28,11 @@ test.each<[Partial<Typed>, string[]]>([
       'uploadSupportDocuments',
     ],
   ],
-])('with %j is missing %j', (change, missing) => {
+])('after the change %j the form lacks %j', (change, missing) => {
   expect(missingIn(newcomerGaps, { ...gauri, ...change })).toEqual(missing);
 });
 
-test('a newcomer is compared as they say they are, in the state of whoever vouches for them', () => {
+test('the typed details of a newcomer are compared, in the state of the member who vouches for them', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 10) });
   const ramesh = {
     name: 'Ramesh',

@@ -7,7 +7,7 @@ import type { MatchRequest } from '@/services/kwyx';
 import type { AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
 import type { BenMemberRecord } from '@/settings/records';
 
-/** All that is typed for a person who is on no list yet. */
+/** All that is typed for a newcomer, who is on no list of the scheme. */
 export type Typed = Newcomer & PersonDetails;
 
 export const nothingTyped: Typed = {
@@ -20,8 +20,8 @@ export const nothingTyped: Typed = {
 };
 
 /**
- * What has to be typed before a newcomer can prove who they are, and before they can be enrolled. Fields without a
- * sentence of their own are named by their titles.
+ * What has to be typed before a newcomer can prove who they are, and before they can be enrolled. A gap is shown as the
+ * sentence that asks for the field or, if there is none, as the title of the field.
  */
 export const newcomerGaps: readonly Gap<Typed>[] = [
   ['memberName', ({ name }) => !name.trim()],
@@ -30,7 +30,7 @@ export const newcomerGaps: readonly Gap<Typed>[] = [
   ...documentGaps,
 ];
 
-/** What was typed, to be compared with the newcomer's e-KYC. */
+/** The request that compares the typed details of a newcomer with their e-KYC. */
 export const newcomerMatch = (
   typed: Typed,
   member: BenMemberRecord,
@@ -39,6 +39,6 @@ export const newcomerMatch = (
   matchRequest(
     listedNewcomer(typed, typed.yearOfBirth, member),
     ekyc,
-    // This service wants a text.
+    // This service takes the code of the state only as a text.
     String(member.stateCode ?? ''),
   );

@@ -16,11 +16,11 @@ import type { CardFamily } from './useCardFamily';
 
 interface Props {
   family: CardFamily;
-  /** It tells the strip what the ticks are for. */
+  /** The open tab. It decides whether cards can be ticked, and for what. */
   tab: Tab;
-  /** What the person proves who they are for, as they read it afterwards. */
+  /** The end of the sentence that is shown after the authentication: "Authenticated by … for …". */
   reason?: string;
-  /** What follows once the person is accepted. */
+  /** What is shown once the member has proven who they are. */
   children: ReactNode;
 }
 
@@ -31,7 +31,7 @@ const tickGaps: readonly Gap<CardFamily & { tab: Tab }>[] = [
   ['tickCards', ({ ticked }) => ticked.length === 0],
 ];
 
-/** Where a member proves who they are, mostly for ticked cards, with the way back until that is done. */
+/** Shows the members of a family and lets one of them prove who they are, mostly for the cards that are ticked. */
 export function CardFamilyView({
   family,
   tab,
@@ -40,7 +40,8 @@ export function CardFamilyView({
 }: Props): ReactElement {
   const strings = useStrings();
   const navigation = useNavigation();
-  // Whose cards are ticked and who answers for them are two questions.
+  // Where cards are ticked, a separate field asks who proves who they are. It may be a member whose own card isn't
+  // ticked.
   const isTicking = selectionFor(tab) !== undefined;
   const missing = useMissing(isTicking ? tickGaps : personGaps, { ...family, tab });
   const { members, setMembers, search, isSearching, person, place, pick, exchange } = family;

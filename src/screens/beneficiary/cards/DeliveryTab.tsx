@@ -31,7 +31,8 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
     mutationFn: kwyx.updateCardDelivery,
     onSuccess: () => setIsTold(true),
     onError: (error) => {
-      // Without an answer the cards may have been delivered all the same.
+      // Unless the call had no effect, the cards may have been delivered although it failed. So the family is read
+      // again.
       if (!(error instanceof CallFailure && error.isVoid)) {
         refresh();
       }
@@ -57,7 +58,7 @@ export function DeliveryTab({ member, tab }: TabProps): ReactElement {
       {identity && (
         <Handover
           hand={family}
-          // A photo shows these cards, and no others.
+          // The photo shows the ticked cards. If others are ticked, a new photo is needed.
           key={family.ticked.map(({ cardNo }) => cardNo).join()}
           onDeliver={once((photo) => deliver(identity, family, photo))}
         />

@@ -11,7 +11,10 @@ import { CardFamilyView } from './CardFamilyView';
 import { FetchedCards } from './FetchedCards';
 import { useCardFamily } from './useCardFamily';
 
-/** Beneficiaries have proven that the family is theirs before they come here: they get all of its cards at once. */
+/**
+ * The tab that downloads cards. A beneficiary gets all cards of the family at once, because they have already proven
+ * that the family is theirs. An operator ticks the cards.
+ */
 export const DownloadTab = (props: TabProps): ReactElement =>
   useAppState('isBenUser') ? <OwnCards {...props} /> : <TickedCards {...props} />;
 

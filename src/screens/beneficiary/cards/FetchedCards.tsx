@@ -15,17 +15,20 @@ import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { sessionSchemeCode } from '@/settings/schemes';
 
 interface Props {
-  /** The family: its members name the cards. */
+  /** The members of the family. Their names are shown with the cards. */
   members: readonly BenMemberRecord[];
-  /** Those whose cards are wanted. */
+  /** The members whose cards are downloaded. */
   holders: readonly BenMemberRecord[];
   stateCode: Maybe<Identifier>;
-  /** Of the authentication that allows it, as often as need be. */
+  /** The id of the authentication that allows the download. It can be used for any number of downloads. */
   transactionId: Identifier;
   onDeliver?: (() => void) | undefined;
 }
 
-/** Fetches the cards by itself when it is first shown, and at a press whenever others are wanted or none came. */
+/**
+ * Downloads the cards as soon as it is shown. Later a button downloads them, if other cards are chosen or some did not
+ * come.
+ */
 export function FetchedCards({
   members,
   holders,
@@ -44,7 +47,7 @@ export function FetchedCards({
     enabled: beneficiaryIds.length > 0,
   });
   const cards = entriesOf(data?.cards);
-  // Another try brings no card that the server says it has not.
+  // If the server says why it has no card, another try would not bring that card either.
   const isDone = cards.length > 0 && cards.every((card) => hasCome(card) || whyMissing(card));
   const isSame = String(wanted) === String(beneficiaryIds);
   const hasFailed = isError && isSame && !isFetching;

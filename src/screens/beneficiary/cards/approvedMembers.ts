@@ -8,22 +8,22 @@ import type { BenMemberRecord } from '@/settings/records';
 
 export interface ApprovedMembers {
   members: readonly BenMemberRecord[];
-  /** Takes the same members with other ticks, until the next search. */
+  /** Replaces the members by the same ones with other ticks. The next search removes the ticks. */
   setMembers: (members: readonly BenMemberRecord[]) => void;
-  /** Reads the list again. It comes without ticks. */
+  /** Reads the members again, without their ticks. */
   search: () => void;
-  /** Reads the list again and keeps the ticks, if all those cards can still be ticked. */
+  /** Reads the members again. Their ticks stay if all the ticked cards can still be ticked. */
   refresh: (canTick: (member: BenMemberRecord) => boolean) => void;
   isSearching: boolean;
-  /** Another search may bring what the last one did not. */
+  /** The search failed, so it isn't known whether there are members. The user can search again. */
   hasFailed: boolean;
 }
 
 export interface MemberSearch {
-  /** The lists of cards are read at once, those of whole families at a press. */
+  /** The search that finds the members. `cards` starts by itself, `families` when the user presses a button. */
   source?: 'cards' | 'families';
   schemeCode: string;
-  /** Of the operator, where the servers keep account of who asks. */
+  /** The id of the operator. Only the search for the delivery of cards sends it. */
   userId?: string | null;
 }
 
@@ -73,13 +73,13 @@ const nobody: readonly BenMemberRecord[] = [];
 
 interface Ticked {
   members: readonly BenMemberRecord[];
-  /** When their list was read. */
+  /** The time at which these members were read. */
   foundAt: number;
-  /** Says which cards of the next list can be ticked. Without it that list comes without ticks. */
+  /** Says which cards can still be ticked after the members were read again. Without it all ticks are removed. */
   canTick?: ((member: BenMemberRecord) => boolean) | undefined;
 }
 
-/** The next list, with the ticks of the last one if each of them can stay. */
+/** The members as they were read again. They get the former ticks if every one of these can stay. */
 function passTicks({ members, canTick }: Ticked, next: readonly BenMemberRecord[]) {
   const cards = members.filter(({ isChecked }) => isChecked).map(({ cardNo }) => String(cardNo));
   const isTicked = (member: BenMemberRecord): boolean =>

@@ -3,7 +3,10 @@ import type { DeliveryRequest } from '@/services/kwyx';
 import type { ChosenCodes } from '@/settings/schemes';
 import type { CardsInHand } from './useCardFamily';
 
-/** Who takes nothing but their own card has shown enough. With other cards, a photo must show who has them. */
+/**
+ * Whether a photo has to show who takes the cards. It isn't needed if a member takes only their own card, because they
+ * have just proven who they are.
+ */
 export const needsPhoto = ({ ticked, person }: CardsInHand): boolean =>
   ticked.some((member) => member !== person);
 

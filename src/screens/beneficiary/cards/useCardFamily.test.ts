@@ -3,7 +3,7 @@ import { fakeServer } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
 import { useCardFamily } from './useCardFamily';
 
-test('whoever was picked stays picked when the same members come in another order', async () => {
+test('the picked member stays picked when the same members come in another order', async () => {
   const path = '/ben/mob/card/search';
   const [ramesh, savita] = [
     { name: 'Ramesh', uId: 1 },

@@ -7,32 +7,38 @@ import {
 import type { BenMemberRecord } from '@/settings/records';
 import { type ApprovedMembers, type MemberSearch, useApprovedMembers } from './approvedMembers';
 
-/** Some cards, and who answers for them. */
+/** The ticked cards, and the member who proves who they are for them. */
 export interface CardsInHand {
   ticked: readonly BenMemberRecord[];
-  /** Their own card need not be among them. */
+  /** The member who proves who they are. Their own card need not be ticked. */
   person: BenMemberRecord | undefined;
 }
 
 export interface CardFamily extends ApprovedMembers, CardsInHand {
   id: BenMemberRecord['familyId'];
-  /** The chosen person's place among the members; -1 while none is chosen. */
+  /** The place of `person` among the members; -1 while nobody is chosen. */
   place: number;
   pick: (place: number) => void;
   exchange: AadhaarExchange;
 }
 
 interface Options extends MemberSearch {
-  /** To download cards, to hand them over, or to add a person to the family, which needs no ticked cards. */
+  /**
+   * What the authentication is for: `P` downloads cards, `D` delivers them, and `A` adds a person to the family. Only
+   * `A` needs no ticked cards.
+   */
   purpose: 'P' | 'D' | 'A';
   onAccepted?: (identity: Identity, hand: CardsInHand) => void;
 }
 
-/** Another search may bring the same members in another order. */
+/**
+ * The ids of a member as one text. The chosen member is found by it, because another search may bring the members in
+ * another order.
+ */
 const idsOf = ({ uId, memberId, cardNo }: BenMemberRecord): string =>
   [uId, memberId, cardNo].join('~');
 
-/** A family's approved members, one of whom proves who they are: mostly for cards that are ticked. */
+/** The approved members of a family, and the authentication of one of them, mostly for the cards that are ticked. */
 export function useCardFamily(
   member: BenMemberRecord,
   { purpose, onAccepted, ...search }: Options,

@@ -16,20 +16,20 @@ interface Props
     >,
     Pick<ComponentProps<typeof MatchCard>, 'needsApproval'> {
   /**
-   * The person joins the family. They live where it does, and the screen has asked for their relation and year of
-   * birth before.
+   * The person is a newcomer to the family. They live in the same state, and the screen has already asked for their
+   * relation and year of birth.
    */
   isNewcomer?: boolean;
-  /** A member of the family, whose id, state and district the enrolment takes over. */
+  /** A member of the family. Their family id, state and district are used for the enrolment. */
   record: BenMemberRecord;
   schemecode: Maybe<string>;
-  /** Whom the list has, to be compared with the accepted e-KYC. */
+  /** The record of the person, to be compared with the accepted e-KYC. */
   match: MatchRequest;
   time: TimeSpent;
   send: (details: Details, score: number) => Promise<EnrolmentReply>;
 }
 
-/** An enrolment that is judged by how well the e-KYC fits the list. */
+/** The form for an enrolment whose approval depends on how well the e-KYC matches the person's record. */
 export function MatchedForm({
   isNewcomer = false,
   record,

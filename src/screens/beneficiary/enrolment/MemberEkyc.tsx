@@ -24,14 +24,14 @@ interface Props {
   schemecode: Maybe<string>;
   time: TimeSpent;
   title: string;
-  /** Stays over the form once the member is accepted; nothing stays without it. */
+  /** The text that stays above the form once the e-KYC is accepted. Without it nothing of the e-KYC stays there. */
   acceptedText?: string;
   onEnrolled: () => void;
 }
 
 /**
- * The road from a member's Aadhaar number to the request for their card. Give it the member as key: nothing of one may
- * reach the next.
+ * The steps from a member's Aadhaar number to the request for their card. Use a `key` that changes with the member, so
+ * that nothing typed for one member is kept for the next.
  */
 export function MemberEkyc({
   kind,

@@ -7,7 +7,7 @@ import { enrol } from './enrol';
 test.each([
   ['REVOZ', '/save/mob/enrolmentDetails'],
   ['CAPF', '/save/cnv/enrolmentDetails/mob2'],
-])('under %s the number that was proven is sent, not the one in the list', async (master, path) => {
+])('under %s the proven number is sent, not that of the record', async (master, path) => {
   const server = fakeServer();
   const validateResponse = { transactionid: 'login-1' };
   store.dispatch(saveTogether({ ...defaults, validateResponse, selectedMasterSchemeCode: master }));

@@ -5,7 +5,10 @@ import type { EnrolmentReply } from '@/services/replies/enrolmentReplies';
 import { traitsOf } from '@/settings/schemes';
 import { type Enrolment, enrolmentRequest } from './enrolmentRequest';
 
-/** Asks for a member's card. One master scheme has a service of its own, which adds the newcomers of all. */
+/**
+ * Sends the request for a member's card. One master scheme has a service of its own, which also takes the newcomers of
+ * all other schemes.
+ */
 export async function enrol(enrolment: Enrolment): Promise<EnrolmentReply> {
   const session = store.getState();
   const login = session.validateResponse.transactionid ?? '';

@@ -61,9 +61,9 @@ const detail = (fieldName: string, fieldValue: string | null) => ({ fieldName, f
 beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 2, 10) }));
 afterAll(() => jest.useRealTimers());
 
-test('the servers get every field in their order', () => {
+test('the request has every field in the order that the servers expect', () => {
   const sent = enrolmentRequest(enrolment, 'sealed', operator);
-  // As text, so that the order counts.
+  // The requests are compared as texts, so that the order of their fields counts.
   expect(JSON.stringify(sent, null, 1)).toBe(
     JSON.stringify(
       {
@@ -155,13 +155,13 @@ test.each([
   ['REVOZ', 0.71, 'REVOZ-G', 'Y', '0.71'],
   ['CAPF', 0.7, 'REVOZ-G', 'N', '0.70'],
   ['PB', 0, 'PB', 'N', '0.00'],
-])('under %s a score of %f', (selectedMasterSchemeCode, score, ...values) => {
+])('what is sent under %s for the score %f', (selectedMasterSchemeCode, score, ...values) => {
   const session = { ...operator, selectedMasterSchemeCode };
   const sent = enrolmentRequest({ ...enrolment, score }, 'sealed', session);
   expect([sent.schemeCode, sent.autoApprovalFlag, sent.matchScore]).toEqual(values);
 });
 
-test("a beneficiary's own proof goes along, and a town has names of its own", () => {
+test('the request has the proof of a signed-in beneficiary, and other names for the places of a town', () => {
   const { details } = enrolment;
   const sent = enrolmentRequest(
     {
@@ -196,7 +196,7 @@ test("a beneficiary's own proof goes along, and a town has names of its own", ()
   ]);
 });
 
-test('a newcomer is who they say, with a document, and an approved member vouches for them', () => {
+test('the request for a newcomer has the typed details, the document and the member who vouches', () => {
   const document = { doc_id: 3, doc_name: 'Ration Card' };
   const attachment = {
     attachmentname: 'card.pdf',

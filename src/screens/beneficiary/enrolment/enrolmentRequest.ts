@@ -8,38 +8,41 @@ import { calculate_age_from_year } from '@/settings/dates';
 import type { BenMemberRecord, Maybe } from '@/settings/records';
 import { sessionSchemeCode } from '@/settings/schemes';
 
-/** A first e-KYC, one done again, and one that links an Aadhaar number to a card. */
+/** `N` is the first e-KYC of a member, `R` is a repeated one, and `L` links an Aadhaar number to a card. */
 export type EnrolmentKind = 'N' | 'R' | 'L';
 
-/** A person who is on no list yet: the typed details stand for the record, and a document for the list. */
+/**
+ * A person who is on no list of the scheme and joins a listed family. The typed details take the place of a record, and
+ * a document proves them.
+ */
 export interface Newcomer extends IdDocument {
   name: string;
   gender: Gender | undefined;
 }
 
 export interface Enrolment {
-  /** "A" adds a newcomer. */
+  /** `A` adds a newcomer to a family. */
   kind: EnrolmentKind | 'A';
-  /** Or, for a newcomer, the member of their family who vouches for them. */
+  /** The member who is enrolled. For a newcomer it is the member who vouches for them. */
   member: BenMemberRecord;
   newcomer?: Newcomer & { vouchedBy: Identity };
   /** The accepted e-KYC. */
   identity: Identity;
   details: Details;
-  /** From 0 to 1. */
+  /** How well the e-KYC matches the record, from 0 to 1. */
   score: number;
   /** The sub-scheme that the family was found in. */
   schemecode: Maybe<string>;
-  /** Since the member was picked. */
+  /** The time since the member was picked. */
   seconds: number;
 }
 
-/** From here on the servers are asked to approve the request by themselves. */
+/** If the score is higher than this, the request asks the servers to approve it without an officer. */
 const APPROVAL = 0.7;
 
 const yes = (is: boolean): 'Y' | 'N' => (is ? 'Y' : 'N');
 
-/** What the request says of a member of a list, and otherwise of a newcomer. */
+/** The parts of the request that differ between a member of a list and a newcomer. */
 function particularsOf(enrolment: Enrolment, session: AppState) {
   const { member, newcomer, identity, details, score, schemecode } = enrolment;
   if (!newcomer) {
@@ -79,7 +82,10 @@ function particularsOf(enrolment: Enrolment, session: AppState) {
   };
 }
 
-/** A newcomer as the lists would have them: family and father's name are those of the member who vouches for them. */
+/**
+ * A newcomer as a record of a list. The family is that of the member who vouches for them, and this member's name is
+ * sent as that of the father.
+ */
 export const listedNewcomer = (
   { name, gender }: Newcomer,
   dob: string,
@@ -87,8 +93,8 @@ export const listedNewcomer = (
 ): BenMemberRecord => ({ ...member, name, gender, dob, fatherOrGuardianName: member.name });
 
 /**
- * The order of the fields is that of the servers; those without a value in the member's record are left out. `sealed` is
- * the number that the e-KYC proved, enciphered under the id of the login.
+ * The request for a card. Its fields have the order that the servers expect, and those without a value in the member's
+ * record are left out. `sealed` is the Aadhaar number of the e-KYC, enciphered under the id of the login.
  */
 export function enrolmentRequest(enrolment: Enrolment, sealed: string, session: AppState) {
   const { kind, identity, details, score } = enrolment;

@@ -8,7 +8,7 @@ test.each([
   ['N', { aadharId: 'x' }, 'plain', true],
   ['R', { aadharStatus: 'V', aadharId: 'x', cardStatus: 'A' }, undefined, false],
   ['L', { cardStatus: 'A' }, 'hidden', true],
-] as const)('for %s and %j the number is %s', (kind, member, entry, isChecked) => {
+] as const)('for kind %s and member %j the field is %s', (kind, member, entry, isChecked) => {
   const { number, check } = numberFor(kind, member);
   expect([number?.entry, check !== undefined]).toEqual([entry, isChecked]);
 });

@@ -4,7 +4,9 @@ import { getBenCardStatusDetails } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 import type { EnrolmentKind } from './enrolmentRequest';
 
-/** The source of the Aadhaar number. A typed number must not be in use for another card. */
+/**
+ * Says where the Aadhaar number for an e-KYC comes from. If it is typed, it must not belong to another card already.
+ */
 export function numberFor(
   kind: EnrolmentKind,
   member: BenMemberRecord,

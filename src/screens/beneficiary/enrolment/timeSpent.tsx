@@ -3,14 +3,14 @@ import { AppText } from '@/components/AppText';
 import { useStrings } from '@/Store/useStrings';
 import { getTimeComponentsFromSeconds } from '@/settings/dates';
 
-/** The time that it takes to serve a person. */
+/** The time that the user has spent on a person. */
 export interface TimeSpent {
   seconds: () => number;
-  /** Once they have been: from then on it says 0. */
+  /** Ends the count when the person is enrolled. From then on `seconds` gives 0. */
   stop: () => void;
 }
 
-/** Starts again with each person. */
+/** Counts the time that the user spends on a person. Another person starts it again. */
 export function useTimeSpent(person: string): TimeSpent {
   const [former, setFormer] = useState(person);
   const [since, setSince] = useState<number | undefined>(Date.now);
@@ -24,7 +24,7 @@ export function useTimeSpent(person: string): TimeSpent {
   };
 }
 
-/** Draws itself anew each second, and nothing else. */
+/** Shows the time spent. It is a component of its own, so that nothing else is drawn again each second. */
 export function TimeBadge({ time }: { time: TimeSpent }): ReactElement {
   const { timeSpentByTheUser } = useStrings();
   const [, redraw] = useState(0);

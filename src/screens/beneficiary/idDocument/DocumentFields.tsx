@@ -11,11 +11,11 @@ import type { IdDocument } from './rules';
 interface Props {
   paper: IdDocument;
   change: (change: Partial<IdDocument>) => void;
-  /** From `useDocumentTypes`. */
+  /** The list that `useDocumentTypes` gives. */
   types: ServerList<DocumentType>;
   isTypeLocked?: boolean;
   titles?: { type?: string; number?: string; copy?: string };
-  /** Stands between the number and the copy. */
+  /** Fields to show between the number of the document and its copy. */
   children?: ReactNode;
 }
 

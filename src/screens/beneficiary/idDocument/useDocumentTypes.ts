@@ -3,7 +3,7 @@ import { lastingList, listOf, type ServerList } from '@/components/fields/server
 import { type DocumentsRequest, kwyx } from '@/services/kwyx';
 import type { DocumentType } from '@/services/replies/enrolmentReplies';
 
-/** By what papers one can show who one is, which a state decides for each of its schemes. */
+/** The types of document that can prove a person's identity. Each state decides on them for each of its schemes. */
 export const useDocumentTypes = (request: DocumentsRequest | undefined): ServerList<DocumentType> =>
   listOf(
     useQuery({

@@ -30,14 +30,14 @@ const steps: Readonly<Record<Step, readonly [StringKey, IconName]>> = {
   Suspicious: ['suspicious', 'block'],
 };
 
-/** All buttons are as wide, whatever their words: they stand below each other. */
+/** All buttons have the same width, because they stand below each other. */
 const STEP = 148;
 
 interface RowProps {
   member: BenMemberRecord;
   onPress: () => void;
   onServices: () => void;
-  /** Their button waits for an answer. */
+  /** The button of this member waits for an answer. */
   isWaiting: boolean;
 }
 
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     rowGap: space.hair,
   },
-  // With large type the button stands below them.
+  // With large type there is no room beside the numbers, so the button moves below them.
   numbers: { flexBasis: 150, flexGrow: 1, flexShrink: 1 },
   step: {
     alignItems: 'center',

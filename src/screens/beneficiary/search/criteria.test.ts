@@ -37,7 +37,7 @@ const village: Criteria = {
   value: '',
 };
 
-test('a choice empties all that stand below it', () => {
+test('a choice empties all choices after it', () => {
   expect(choose(village, 'block', place('270352'))).toEqual({
     ...village,
     block: place('270352'),
@@ -55,22 +55,22 @@ test('a choice empties all that stand below it', () => {
 test.each<[string, Criteria, string, string | undefined]>([
   ['nothing chosen', noCriteria, 'ABC', 'master'],
   ['no captcha', satara, '  ', 'captcha'],
-  ['all there', satara, 'A B', undefined],
+  ['everything filled in', satara, 'A B', undefined],
   ['a type without a label', { ...satara, type: { id: 'fid', value: '' } }, 'A', 'type'],
   ['no district', { ...satara, district: undefined }, 'A', 'district'],
   ['eleven digits', { ...satara, type: by('uid'), value: '12222222222' }, 'A', 'value'],
   ['twelve digits', { ...satara, type: by('uid'), value: '122222222222' }, 'A', undefined],
   ['a name without a gender', { ...satara, type: by('name') }, 'A', 'gender'],
   ['an area', village, 'A', undefined],
-  ['half an area', { ...village, village: undefined }, 'A', 'village'],
-  ['a force still to be chosen', { master: capf, type: by('fid'), value: '1' }, 'A', 'scheme'],
-  ['no state needed', { master: pb, type: by('fid'), value: '1' }, 'A', undefined],
-  ['no name needed', { master: pb, type: by('name'), value: '' }, 'A', undefined],
-])('what is missing with %s', (_case, criteria, captcha, missing) => {
+  ['an area without its village', { ...village, village: undefined }, 'A', 'village'],
+  ['no force chosen', { master: capf, type: by('fid'), value: '1' }, 'A', 'scheme'],
+  ['a scheme that needs no state', { master: pb, type: by('fid'), value: '1' }, 'A', undefined],
+  ['a scheme that needs no name', { master: pb, type: by('name'), value: '' }, 'A', undefined],
+])('the first thing that is missing with %s', (_case, criteria, captcha, missing) => {
   expect(missingIn(searchGaps, { ...criteria, captcha })[0]).toBe(missing);
 });
 
-test('lists and captchas are asked for by state, or for all states together', () => {
+test('lists and captchas are requested for one state, or for all states together', () => {
   const force = { ...noCriteria, master: capf, scheme: { schemecode: 'BGF' } };
   const asked = (criteria: Criteria) => [
     schemesRequest(criteria),
@@ -102,7 +102,7 @@ test('lists and captchas are asked for by state, or for all states together', ()
   expect([isSearchable('99', none), isSearchable('27', none)]).toEqual([false, true]);
 });
 
-test('a request says what is looked for in the field of its type', () => {
+test('a request has the typed value in the field for its type of search', () => {
   const lgd = { mandalOrMuncipal: '', ruralOrUrban: '', villageCd: '', mandalCd: '', block: '' };
   const byNumber = {
     stateCd: '27',
@@ -136,7 +136,7 @@ test('a request says what is looked for in the field of its type', () => {
   });
 });
 
-test('only searches with pages are told how many families there are', () => {
+test('only answers that come in pages tell how many families there are', () => {
   const families = [{ totalFamilies: '11' }, { totalFamilies: 4 }];
   expect(countFound({ ...satara, type: by('name') }, families)).toBe(11);
   expect(countFound(satara, families)).toBe(2);
@@ -150,7 +150,7 @@ test.each([
   ['REVOZ', 'fid', 'Family ID'],
   ['PB', 'sid', 'State ID'],
   ['PB', 'other', 'ID Number'],
-])('under "%s" the value of "%s" is called "%s"', (schemecode, id, title) => {
+])('in the scheme "%s" the field for "%s" has the title "%s"', (schemecode, id, title) => {
   const criteria = { master: { schemecode }, type: by(id), value: '' };
   expect(titlesOf(criteria, AppString.ENG).value).toBe(title);
 });

@@ -12,7 +12,7 @@ import { type ChosenCodes, everywhere, traitsOf } from '@/settings/schemes';
 export interface Choices {
   master?: MasterScheme | undefined;
   state?: Place | undefined;
-  /** A scheme of the state, or a force. */
+  /** A sub-scheme of the state, or an armed force. */
   scheme?: Scheme | undefined;
   type?: SearchType | undefined;
   district?: Place | undefined;
@@ -20,16 +20,16 @@ export interface Choices {
   village?: Place | undefined;
 }
 
-/** Where a family is looked for, and by what. */
+/** What the user has chosen and typed to search for families. */
 export interface Criteria extends Readonly<Choices> {
-  /** A number, or a name. */
+  /** The number or the name that is searched for. */
   readonly value: string;
   readonly gender?: (typeof genders)[number] | undefined;
 }
 
 export const noCriteria: Criteria = { value: '' };
 
-/** In the order of the form: a choice empties all that follow it. */
+/** The choices in the order of the form. A new choice empties all choices after it. */
 const order = ['master', 'state', 'scheme', 'type', 'district', 'block', 'village'] as const;
 
 export const choose = <Level extends keyof Choices>(
@@ -38,25 +38,28 @@ export const choose = <Level extends keyof Choices>(
   choice: Choices[Level],
 ): Criteria => ({ ...withChoice<Choices, Level>(order, criteria, level, choice), value: '' });
 
-/** The form begins as that of a search by state, until a master scheme is chosen. */
+/** Whether families are searched state by state. Until a master scheme is chosen, the form looks as if they were. */
 export const isByState = ({ master }: Criteria): boolean =>
   master === undefined || traitsOf(master.schemecode).isByState;
 
-/** What authentications, cards and enrolments go by. Without a state the former one stays. */
+/**
+ * The codes that authentications, card downloads and enrolments read from the session. If no state is chosen, the
+ * session keeps the former one.
+ */
 export const codesOf = ({ master, state, scheme }: Criteria): Partial<ChosenCodes> => ({
   selectedMasterSchemeCode: master?.schemecode ?? '',
   selectedSchemeCode: scheme?.schemecode ?? '',
   ...(state && { benSelectedStateCode: state.code }),
 });
 
-/** Null while the state is still to be chosen. */
+/** The code of the state to search. Null while no state is chosen. */
 const searchedStateCode = (criteria: Criteria): string | null =>
   isByState(criteria) ? (criteria.state?.code ?? null) : everywhere;
 
 const hasNextLevel = ({ master }: Criteria): boolean =>
   master?.nextlevel === 'true' || Number(master?.nextlevel) > 0;
 
-/** Besides the sub-schemes of a state, only forces can be chosen. */
+/** Whether the form asks for an armed force. Schemes for all states have no other sub-schemes to choose from. */
 export const hasForces = ({ master }: Criteria): boolean => traitsOf(master?.schemecode).hasForces;
 
 const searchedSchemeCode = (criteria: Criteria): string | undefined => {
@@ -67,7 +70,7 @@ const searchedSchemeCode = (criteria: Criteria): string | undefined => {
   return hasNextLevel(criteria) ? chosen : (criteria.master?.schemecode ?? undefined);
 };
 
-/** The schemes to choose from: those of a state, or those below the master scheme. */
+/** The request for the schemes to choose from: those of a state, or those below the master scheme. */
 export function schemesRequest(
   criteria: Criteria,
 ): { statecode: string; scheme?: string } | undefined {
@@ -80,7 +83,10 @@ export function schemesRequest(
     : undefined;
 }
 
-/** What a scheme can be searched by. A force takes the place of its master scheme. */
+/**
+ * The request for the types of search that a scheme offers. If a force is chosen, its own types count, not those of the
+ * master scheme.
+ */
 export function searchTypesRequest(
   criteria: Criteria,
 ): { schemeCd: string; stateCd: string } | undefined {
@@ -90,17 +96,20 @@ export function searchTypesRequest(
   return stateCd && schemeCd ? { schemeCd, stateCd } : undefined;
 }
 
-/** Of a scheme for all states the servers say by a type of its own that there is nothing to search by. */
+/**
+ * Whether a scheme can be searched at all. If a scheme for all states can't be, the servers answer with one type of
+ * search that only says so.
+ */
 export const isSearchable = (stateCode: string, types: readonly SearchType[]): boolean =>
   stateCode !== everywhere || types.length !== 1 || types[0]?.id !== 'KWYX00';
 
-/** What a captcha is for, as soon as that is chosen. */
+/** The state and scheme for which the captcha is requested. Undefined until the scheme is chosen. */
 export const captchaSubject = (criteria: Criteria): CaptchaSubject | undefined =>
   criteria.scheme || !(isByState(criteria) || hasNextLevel(criteria))
     ? { stateCode: searchedStateCode(criteria), schemeCode: searchedSchemeCode(criteria) }
     : undefined;
 
-/** A type without a label counts as none. */
+/** The chosen type of search. A type without a label counts as none. */
 export const typeOf = ({ type }: Criteria): string => (type?.value && type.id) || '';
 
 const kinds: Readonly<Record<string, Area['kind']>> = { 'lgd-r': 'R', 'lgd-u': 'U' };
@@ -123,7 +132,7 @@ const needsValue = (criteria: Criteria): boolean =>
 const isWholeValue = (criteria: Criteria): boolean =>
   criteria.value.length >= (typeOf(criteria) === 'uid' ? 12 : 1);
 
-/** The names of the form's fields, some of which depend on what was chosen. */
+/** The titles of the form's fields. Some of them depend on what was chosen. */
 export function titlesOf(criteria: Criteria, strings: StringTable) {
   const { master } = criteria;
   const families: Record<string, string> = { PB: strings.benID, CAPF: strings.forceId };
@@ -146,7 +155,7 @@ export function titlesOf(criteria: Criteria, strings: StringTable) {
 
 type FormField = keyof ReturnType<typeof titlesOf>;
 
-/** Every field that can keep a search from starting. Only the search by state asks for all of them. */
+/** The fields that must be filled in before a search can start. Only a search by state asks for all of them. */
 export const searchGaps: readonly Gap<Criteria & { captcha: string }, FormField>[] = [
   ['master', ({ master }) => !master],
   ['state', (form) => isByState(form) && !form.state],
@@ -160,7 +169,7 @@ export const searchGaps: readonly Gap<Criteria & { captcha: string }, FormField>
   ['captcha', ({ captcha }) => captcha.trim() === ''],
 ];
 
-/** A page of what is looked for, counted from 1. An Aadhaar number is still to be enciphered. */
+/** The request for one page of a search. The first page is 1. An Aadhaar number is not enciphered yet. */
 export function searchRequest(criteria: Criteria, page: number, size: number): FamilySearch {
   const type = typeOf(criteria);
   const { kind = '', block, village } = areaOf(criteria);
@@ -185,13 +194,13 @@ export function searchRequest(criteria: Criteria, page: number, size: number): F
   };
 }
 
-/** By name or by area: that finds many families, in pages. */
+/** Whether a type of search, by name or by area, finds so many families that they come in pages. */
 export const isBroad = ({ id }: SearchType): boolean => /^(name|lgd-r|lgd-u)$/.test(id ?? '');
 
-/** How many families there are on all pages, where the first one tells. */
+/** The number of families on all pages. The first family of an answer has it, if the answer comes in pages. */
 export const totalOf = (families: readonly BenFamilyRecord[]): number =>
   Number(families[0]?.totalFamilies || families.length);
 
-/** Only some searches have pages. */
+/** The number of families that a search has found. Searches without pages find only the families in the answer. */
 export const countFound = (criteria: Criteria, families: readonly BenFamilyRecord[]): number =>
   isBroad({ id: typeOf(criteria) }) ? totalOf(families) : families.length;

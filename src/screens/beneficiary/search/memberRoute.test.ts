@@ -29,13 +29,13 @@ test.each<[who: string, member: BenMemberRecord, flags: ActiveTabs, Outcome]>([
   ['closed', identified, {}, 'not applicable'],
   ['closed', unidentified, all, 'unidentified'],
   ['closed', unknown, all, 'not applicable'],
-])('%s presses %j with %j', (who, member, flags, outcome) => {
+])('%s: a press on the button of %j, with the flags %j', (who, member, flags, outcome) => {
   const family = who === 'proven' || who === 'closed' ? who : 'open';
   const role = who === 'agency' ? 'Agency Operator' : 'Operator-KWYX';
   expect(outcomeOf(member, { role, family, flags })).toEqual(outcome);
 });
 
-test('only members with something left to do are handed over, in their order', () => {
+test('members whose card is pending or has expired are left out, and the others keep their order', () => {
   const family = ['', 'P', 'S', 'A', 'Expired'].map((cardStatus) => ({ cardStatus }));
   const chosen = family[3] ?? {};
   expect(handOver(chosen, family)).toEqual({

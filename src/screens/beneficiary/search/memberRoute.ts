@@ -8,7 +8,7 @@ import type { BenMemberRecord } from '@/settings/records';
 /** The outcome of a press on a member's button. */
 export type Outcome =
   | { open: ActionTab }
-  /** One of the family must prove who they are first. */
+  /** A member of the family must prove who they are first. */
   | 'authenticate'
   | Refusal;
 
@@ -16,8 +16,9 @@ interface Situation {
   /** The role of the signed-in user. */
   role: string;
   /**
-   * Beneficiaries who came by a code on their phone have shown nothing yet that ties them to a family: it is "closed"
-   * to them until one of its members has "proven" who they are.
+   * Whether the user may act for the family. To most users every family is "open". To a beneficiary who signed in with
+   * a code on their phone it is "closed", because nothing ties them to the family yet. It stays so until one of its
+   * members has "proven" who they are.
    */
   family: 'open' | 'closed' | 'proven';
   flags: ActiveTabs;
@@ -26,7 +27,7 @@ interface Situation {
 const isUnidentified = ({ aadharStatus, aadharId }: BenMemberRecord): boolean =>
   !(aadharStatus && aadharStatus !== 'U' && aadharId);
 
-/** The tab of the member's next step, where their source list allows it. */
+/** The tab for the member's next step, if the rules of their source list allow that step. */
 function tabFor(member: BenMemberRecord, flags: ActiveTabs): ActionTab | undefined {
   const { action } = getBenCardStatusDetails(member);
   if (action === 'Redo e-KYC') {
@@ -59,11 +60,14 @@ export function outcomeOf(member: BenMemberRecord, { role, family, flags }: Situ
 
 const finished = ['P', 'R', 'D', 'Expired', 'E'];
 
-/** Whether the member's row only tells how things stand. */
+/** Whether the user can do nothing for the member. The member's row then only shows a status. */
 export const isAtRest = ({ cardStatus }: BenMemberRecord): boolean =>
   [...finished, 'S'].includes(cardStatus ?? '');
 
-/** The members for whom something can still be done, and the place of one among them. */
+/**
+ * The members of the family and the place of the chosen one among them. Members whose card is pending, rejected,
+ * disabled or expired are left out.
+ */
 export function handOver(
   member: BenMemberRecord,
   family: readonly BenMemberRecord[],

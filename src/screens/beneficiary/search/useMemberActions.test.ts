@@ -14,7 +14,7 @@ const criteria = {
 const member = { familyId: '1', aadharStatus: 'I', aadharId: 'x', sourceType: 'RATION' };
 const family = { familyId: '1', familyMember: [member] };
 
-test('a member opens under the codes that the family was found by, whatever was chosen elsewhere since', async () => {
+test('a member opens with the codes of the search that found the family, even if others were chosen since', async () => {
   const server = fakeServer();
   server.answer('/source/config/properties', { body: { ENROLLMENT: 'Y' } });
   store.dispatch(

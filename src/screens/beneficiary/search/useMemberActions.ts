@@ -21,7 +21,7 @@ interface Press {
 
 const opening = ['member'];
 
-/** What may be done for a member, by the list that they come from. */
+/** Asks the servers what may be done for a member. It depends on the source list that the member comes from. */
 function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
   const state = store.getState();
   const { selectedMasterSchemeCode: master } = state;
@@ -32,7 +32,10 @@ function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
   });
 }
 
-/** Whether the signed-in user may act for a family. A proof that the family has given counts again from now on. */
+/**
+ * Whether the signed-in user may act for a family. If a member of it has proven who they are in this session, that
+ * proof is used again from now on.
+ */
 function standingOf(familyId: Maybe<Identifier>): 'open' | 'proven' | 'closed' {
   if (!cameByMobile(store.getState())) {
     return 'open';
@@ -40,13 +43,16 @@ function standingOf(familyId: Maybe<Identifier>): 'open' | 'proven' | 'closed' {
   return recallProof(familyId) ? 'proven' : 'closed';
 }
 
-/** What the buttons of the members do. `criteria`: those by which the members were found. */
+/** What the buttons in the rows of the members do. `criteria` are those of the search that found the members. */
 export function useMemberActions(
   criteria: Criteria | undefined,
   navigation: Pick<ScreenProps<'DashboardScreen'>['navigation'], 'isFocused' | 'navigate'>,
 ) {
   const queryClient = useQueryClient();
-  /** What may be done for a family, asked for at the first press in it. */
+  /**
+   * What may be done for the members of each family. The servers are asked at the first press on a button in the
+   * family.
+   */
   const [known] = useState(() => new WeakMap<BenFamilyRecord, ActiveTabs>());
   const [toProve, prove] = useState<Press>();
 
@@ -58,7 +64,7 @@ export function useMemberActions(
 
   const follow = (press: Press, flags: ActiveTabs): void => {
     const { member, family } = press;
-    // The person may have gone elsewhere while the flags were on their way.
+    // The user may have left the screen while the answer was on its way.
     if (!navigation.isFocused()) {
       return;
     }
@@ -79,7 +85,7 @@ export function useMemberActions(
     }
   };
 
-  /** Another dashboard may have left other codes behind. */
+  /** Puts the codes of this search into the session again, since another screen may have changed them. */
   const keepCodes = (): void => {
     store.dispatch(saveTogether(criteria ? codesOf(criteria) : {}));
   };
@@ -108,7 +114,7 @@ export function useMemberActions(
       keepCodes();
       navigation.navigate('OtherServices', { Beninfo: member });
     },
-    /** Whose button waits for an answer. */
+    /** The member whose button waits for an answer. */
     waiting: isPending ? variables.member : undefined,
     toProve: toProve?.member,
     endProof: () => prove(undefined),

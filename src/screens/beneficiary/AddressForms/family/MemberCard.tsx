@@ -11,12 +11,12 @@ import { useStrings } from '@/Store/useStrings';
 import { cardTitle, cross, type FurtherMember, type FurtherMembers } from './useFurtherMembers';
 
 interface Props extends FurtherMember {
-  /** Its place among the cards, from 1. */
+  /** The place of this form among those of the further members, from 1. */
   number: number;
   members: FurtherMembers;
 }
 
-/** The card of one further family member. */
+/** The form for one further member of a new family. */
 export function MemberCard({ id, described, number, members }: Props): ReactElement {
   const strings = useStrings();
   const demographics = useDemographicMatch({

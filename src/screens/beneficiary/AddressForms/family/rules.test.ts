@@ -46,6 +46,6 @@ test.each<[Partial<typeof complete>, string[]]>([
       'aadhaar',
     ],
   ],
-])('with %j is missing %j', (change, missing) => {
+])('after the change %j the form lacks %j', (change, missing) => {
   expect(missingIn(familyGaps, { ...complete, ...change })).toEqual(missing);
 });

@@ -10,7 +10,7 @@ import {
 import { type IdDocument, noDocument } from '@/screens/beneficiary/idDocument/rules';
 import type { StringTable } from '@/settings/AppString';
 
-/** What is typed of the primary member beside who they are, with a document of the family. */
+/** What is typed for the head of a new family, besides the details that are compared with their Aadhaar number. */
 export interface PrimaryMember extends IdDocument {
   pincode: string;
 }
@@ -34,15 +34,18 @@ export const titlesOf = (strings: StringTable) => ({
 });
 
 interface Form extends PrimaryMember, Described {
-  /** The number of the head, who has proved who they are. */
+  /** The Aadhaar number with which the head has proven who they are. */
   head: string;
 }
 
-/** The number is not the head's own: the person described here would get the head's name and photo. */
+/**
+ * Whether the typed Aadhaar number is not the head's own. With another number, the person described here would be
+ * enrolled with the name and photo of the head.
+ */
 export const isOther = ({ claim, head }: Pick<Form, 'claim' | 'head'>): boolean =>
   hasNumber(claim) && claim.aadhaar !== head;
 
-/** All that the family's request waits for. */
+/** All that has to be filled in or corrected before the request for the family can be sent. */
 export const familyGaps: readonly Gap<Form, keyof ReturnType<typeof titlesOf>>[] = [
   ['relation', ({ relation }) => !relation],
   ['name', ({ claim }) => !hasName(claim)],

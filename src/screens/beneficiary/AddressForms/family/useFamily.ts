@@ -9,8 +9,8 @@ import { familyGaps, isOther, nothingTyped, type PrimaryMember, titlesOf } from 
 import { useFurtherMembers } from './useFurtherMembers';
 
 /**
- * Who belongs to a new family: the primary member, who proves it by a document, and any others. `head`: the number by
- * which the primary member has proved who they are.
+ * The members of a new family: the head, whom the screen calls the primary member, and any others. `head` is the
+ * Aadhaar number of the accepted e-KYC.
  */
 export function useFamily(
   {
@@ -48,11 +48,11 @@ export function useFamily(
     change: (part: Partial<PrimaryMember>): void => setTyped((now) => ({ ...now, ...part })),
     documentTypes,
     members,
-    /** Others follow once the primary member is complete. */
+    /** Further members can be added once nothing is missing for the head. */
     takesOthers: members.isOpen || missingOfHead.length === 0,
-    /** What keeps the family from being enrolled. */
+    /** What the user still has to fill in or correct before the family can be enrolled. */
     missing,
-    /** What the request takes of the family, once nothing is missing. */
+    /** The family's part of the request. Undefined while something is missing. */
     entries:
       match && relation && document && missing.length === 0
         ? {

@@ -30,7 +30,7 @@ function open(cards: number) {
   return { result, does, names };
 }
 
-test('a closed card takes out exactly its member, in whatever order they were matched', () => {
+test('closing a form removes exactly its member, whatever the order of the matches was', () => {
   const { result, does, names } = open(3);
   const [sita, gita, mira] = [1, 2, 3];
   const match = (id: number, name: string): void =>
@@ -65,19 +65,19 @@ test.each<[string, Described, string]>([
   ['a relation alone', { ...nobody, relation: sister }, 'Name'],
   ['a name alone', { ...nobody, claim: { ...nobody.claim, name: 'Gita' } }, 'Gender'],
   ['a refused name', { ...nobody, claim: { ...nobody.claim, name: 'Ram & Sita' } }, 'Name'],
-  ['nobody compared', { claim: claimOf('Gita'), relation: sister }, 'Press “Verify”'],
-  ['another number', compared(claimOf('Gita'), false), 'Correct the name, gender, date of birth'],
+  ['details not compared yet', { claim: claimOf('Gita'), relation: sister }, 'Press “Verify”'],
+  ['a wrong detail', compared(claimOf('Gita'), false), 'Correct the name, gender, date of birth'],
   [
-    'a number with a card, under whatever name',
+    'a number that has a card, after a change of the name',
     { ...withCard, claim: claimOf('Mira') },
     'This member has an insurance card already. “×” on their form takes them out.',
   ],
   ['a match', compared(claimOf('Gita')), ''],
-  ['a match of a relation unknown', { ...compared(claimOf('Gita')), relation: undefined }, 'Relat'],
-  ['a former match', { ...compared(claimOf('Gita')), claim: claimOf('Mira') }, 'Press “Verify”'],
+  ['a match without a relation', { ...compared(claimOf('Gita')), relation: undefined }, 'Relat'],
+  ['an outdated match', { ...compared(claimOf('Gita')), claim: claimOf('Mira') }, 'Press “Verify”'],
   ['the number of the head', compared(claimOf('Lata', head)), 'This Aadhaar number is in this'],
-  ['that of another member', compared(claimOf('Sita', numbers[1])), 'This Aadhaar number is in'],
-])('a card that holds %s lets the family go, or says what is missing', (_, described, gap) => {
+  ['a number used twice', compared(claimOf('Sita', numbers[1])), 'This Aadhaar number is in'],
+])('a form with %s has no gap, or says what is missing', (_, described, gap) => {
   const { result, does } = open(2);
   does(({ describe }) => describe(1, () => compared(claimOf('Asha', numbers[1]))));
   does(({ describe }) => describe(2, () => described));

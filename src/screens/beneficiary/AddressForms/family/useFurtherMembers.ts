@@ -11,17 +11,20 @@ import {
 import { useStrings } from '@/Store/useStrings';
 
 export interface FurtherMember {
-  /** Stays the same when cards before it are closed. */
+  /** Identifies the member's form. It stays the same when the user closes other forms. */
   readonly id: number;
   readonly described: Described;
 }
 
 export const cardTitle = (number: number): string => `Family Member ${number}`;
 
-/** The button that closes a card, as a sign in a text. */
+/** The sign on the button that closes a member's form. Texts use it to name that button. */
 export const cross = '×';
 
-/** Puts those last of whom something was just found out: the request has them in the order of their matches. */
+/**
+ * Changes the details of one member. If their details were compared with their Aadhaar number just now, the member
+ * moves to the end, because the request lists the members in the order of their matches.
+ */
 const changeIn =
   (id: number, change: (now: Described) => Described) =>
   (cards: readonly FurtherMember[] = []): readonly FurtherMember[] => {
@@ -35,19 +38,19 @@ const changeIn =
       : [...cards.filter((each) => each !== card), next];
   };
 
-/** The rest of a new family: a card for each. `head`: the Aadhaar number of the primary member. */
+/** The further members of a new family, with a form for each of them. `head` is the Aadhaar number of the head. */
 export function useFurtherMembers(head: string) {
   const strings = useStrings();
   const [members, setMembers] = useState<readonly FurtherMember[]>();
   const cards = [...(members ?? [])].sort((one, other) => one.id - other.id);
-  /** The numbers of all but one. */
+  /** The Aadhaar numbers of the family without that of the member with this `id`. Nobody can join a family twice. */
   const takenBeside = (id: number): string[] => [
     head,
     ...cards.flatMap((card) => (card.id === id ? [] : (matchOf(card.described)?.aadhaar ?? []))),
   ];
   return {
     cards,
-    /** The user has asked for further members once; from then on there can always be another. */
+    /** True once the user has added a further member. From then on they can always add another. */
     isOpen: members !== undefined,
     add: (): void =>
       setMembers((now = []) => [
@@ -58,7 +61,9 @@ export function useFurtherMembers(head: string) {
     describe: (id: number, change: (now: Described) => Described): void =>
       setMembers(changeIn(id, change)),
     takenBeside,
-    /** What keeps those from being enrolled of whom something is said. */
+    /**
+     * The next gap in the form of each further member. A blank form has none, because it is left out of the request.
+     */
     missing: cards.flatMap(({ id, described }, index) => {
       const gap = isBlank(described) ? undefined : gapOf(described, takenBeside(id));
       return gap ? [`${cardTitle(index + 1)}: ${gapText(strings, gap, cross)}`] : [];
