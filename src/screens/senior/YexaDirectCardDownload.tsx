@@ -53,7 +53,7 @@ export function YexaDirectCardDownload({
         {aadharId ? (
           <SeniorCard aadharId={aadharId} name={name} stateCode={stateCode} />
         ) : (
-          // A card is asked for by the number of its holder.
+          // The servers find a card only by the Aadhaar number of its holder.
           <EmptyState text={strings.noAadhaarOnRecord} />
         )}
       </ScrollView>

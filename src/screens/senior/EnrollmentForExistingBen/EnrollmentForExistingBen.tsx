@@ -11,7 +11,7 @@ import { ListedForm } from './ListedForm';
 import { ListedMemberCard } from './ListedMemberCard';
 import { filledGaps, useListedMember } from './useListedMember';
 
-/** Enrols a senior citizen whom a list has. */
+/** Enrols a senior citizen who is on a list of the scheme. */
 export function EnrollmentForExistingBen({
   navigation,
   route,
@@ -34,7 +34,7 @@ export function EnrollmentForExistingBen({
             {`${strings.enrollmentforRevozSenvoria}(${home?.name ?? '00'})`}
           </AppText>
           <ListedMemberCard {...listed} isProven={ekyc.exchange.state.step === 'accepted'} />
-          {/* Without the list nobody can tell whether the record's own relation counts. */}
+          {/* Before the relations are loaded, nobody can tell whether that of the record is valid. */}
           {!listed.relations.isLoading && <MissingInfo missing={missing} />}
         </>
       }

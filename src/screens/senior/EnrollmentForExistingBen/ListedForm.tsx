@@ -19,7 +19,10 @@ interface Props extends Pick<SeniorEnrolment, 'identity' | 'ekyc'> {
   filled: Filled;
 }
 
-/** The form of a person on a list: the list's details stand beside those of the e-KYC. */
+/**
+ * The form for a senior citizen who is on a list of the scheme. It shows the details of the list beside those of the
+ * e-KYC.
+ */
 export function ListedForm({ member, filled, identity, ekyc }: Props): ReactElement {
   const strings = useStrings();
   const [showsDifference, showDifference] = useState(true);

@@ -7,7 +7,7 @@ import { useStrings } from '@/Store/useStrings';
 import type { ListedMember } from './useListedMember';
 
 interface Props extends ListedMember {
-  /** Once the e-KYC is made for what stands here. */
+  /** True once the e-KYC is accepted. The details can't be changed any more then, because it was made for them. */
   isProven: boolean;
 }
 
@@ -16,7 +16,7 @@ const texts = [
   ['guardian', 'fatherGuardianName'],
 ] as const;
 
-/** Whom a list has, with room for what it lacks. */
+/** The details that a list has of a person, with fields to fill in for those that it lacks. */
 export function ListedMemberCard({
   filled,
   locked,

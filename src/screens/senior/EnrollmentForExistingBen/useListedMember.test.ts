@@ -9,7 +9,7 @@ test.each([
   ['', 'M', false],
   [null, 'M', false],
 ])(
-  'with the gender %j on record, a choice that is changed gives %s',
+  'if the record has the gender %j, a choice of F and then M gives %s',
   async (gender, expected, isLocked) => {
     fakeServer();
     const { result } = renderHook(() => useListedMember({ gender }), { wrapper: Ground });

@@ -6,7 +6,7 @@ import { useRelations } from '@/features/memberDetails/useRelations';
 import type { Relation } from '@/services/replies/enrolmentReplies';
 import type { BenMemberRecord } from '@/settings/records';
 
-/** A person's details as known before their e-KYC. */
+/** The details that must be known before a person's e-KYC. They come from the person's record, or are typed. */
 export interface Filled {
   readonly name: string;
   readonly guardian: string;
@@ -14,7 +14,10 @@ export interface Filled {
   readonly gender: Gender | undefined;
 }
 
-/** What the e-KYC waits for. Fields without a sentence of their own are named by their titles. */
+/**
+ * What has to be filled in before the e-KYC can begin. A gap is shown as the sentence that asks for the field or, if
+ * there is none, as the title of the field.
+ */
 export const filledGaps: readonly Gap<Filled>[] = [
   ['memberName', ({ name }) => !name],
   ['fatherGuardianName', ({ guardian }) => !guardian],
@@ -24,13 +27,13 @@ export const filledGaps: readonly Gap<Filled>[] = [
 
 export interface ListedMember {
   filled: Filled;
-  /** What the record has can't be changed. */
+  /** Whether a detail can't be changed, because the person's record has it. */
   locked: Readonly<Record<keyof Filled, boolean>>;
   fill: (part: Partial<Filled>) => void;
   relations: ServerList<Relation>;
 }
 
-/** The record of a list, and what it lacks as it was filled in. */
+/** The details of a listed person. What their record lacks can be filled in. */
 export function useListedMember(member: BenMemberRecord): ListedMember {
   const relations = useRelations();
   const [typed, setTyped] = useState<Partial<Filled>>({});
@@ -48,7 +51,7 @@ export function useListedMember(member: BenMemberRecord): ListedMember {
     locked: {
       name: Boolean(member.name),
       guardian: Boolean(member.fatherOrGuardianName),
-      // A relation that only this record knows has to be chosen anew.
+      // The record may have a relation that the servers' list of relations lacks. The user then has to choose another.
       relation: relation !== undefined,
       gender: genderOf(member.gender) !== undefined,
     },

@@ -5,7 +5,7 @@ import { show } from '../../../../test/show';
 import { DeclarationSheet } from './DeclarationSheet';
 import { undeclared } from './declaration';
 
-test('what it means to give up a scheme is said in English and in the own language', async () => {
+test('the text about giving up a scheme is shown in English and in the language of the app', async () => {
   const nothing = (): void => undefined;
   act(() => void store.dispatch(saveTogether({ localLang: 'HND' })));
   show(

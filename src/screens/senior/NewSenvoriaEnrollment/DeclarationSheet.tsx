@@ -31,7 +31,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** Asks a person with another scheme to give it up for this one. */
+/** Asks which other scheme a person has, and whether they give it up for this one. */
 export function DeclarationSheet({
   open,
   declaration,
@@ -71,7 +71,10 @@ export function DeclarationSheet({
   );
 }
 
-/** What it means to give up a scheme; nothing to those who have none. */
+/**
+ * The text that says what a person loses by giving up their scheme, and the tick to confirm it. It is hidden if they
+ * have none.
+ */
 function Forfeiture({
   declaration,
   setDeclaration,

@@ -15,7 +15,7 @@ interface Props {
   onRemove: (member: AddedMember) => void;
 }
 
-/** Who joins the family of a senior citizen. */
+/** The members who were added to the family of a senior citizen. */
 export function FamilyMemberCard({ familyMember, onRemove }: Props): ReactElement[] {
   const strings = useStrings();
   return familyMember.map((member, place) => (
@@ -37,7 +37,7 @@ export function FamilyMemberCard({ familyMember, onRemove }: Props): ReactElemen
       </View>
       <View style={styles.line}>
         <AppText kind="label" tone="quiet">{`${strings.demoAuth}:`}</AppText>
-        {/* Nobody else can be added. */}
+        {/* Only members whose details match their Aadhaar number can be added. */}
         <AppText kind="label" strong tone="success">
           Successful
         </AppText>

@@ -16,13 +16,16 @@ import { fillText } from '@/settings/helpers';
 
 interface Props extends Pick<MatchOptions, 'described' | 'setDescribed' | 'taken'> {
   benRelationList: ServerList<Relation>;
-  /** The member in the form may join the family: no field is missing or wrong. */
+  /** The member in the form can join the family, because no field is missing or wrong. */
   canJoin: boolean;
   addMember: () => void;
   onReset: () => void;
 }
 
-/** Adds the members of a family one by one, each of them once their details are those of their Aadhaar number. */
+/**
+ * The form that adds members to a family, one by one. A member can join once their details match those of their Aadhaar
+ * number.
+ */
 export function FamilyMemberDetailsWithEKYC({
   benRelationList,
   canJoin,

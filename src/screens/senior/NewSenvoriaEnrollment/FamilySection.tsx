@@ -27,9 +27,11 @@ export function FamilySection({ family, setFamily, relations, own }: Props): Rea
   const { members, typed, isComplete } = family;
   const taken = numbersIn(family, own);
   const gap = gapOf(typed, taken);
-  // The member who kept the family from being complete: the error is shown until the form changes.
+  // The member whose form had an error when the user tried to complete the family. The error is shown until the form
+  // changes.
   const [left, setLeft] = useState<Described>();
-  // A new key hides the number again that may have been shown for the last member.
+  // The number of times that the form was emptied. It is the `key` of the form, so that the Aadhaar number is hidden
+  // again if the user has made it visible for the last member.
   const [round, setRound] = useState(0);
   const startAgain = (change: (now: SeniorFamily) => SeniorFamily): void => {
     setFamily(change);
@@ -75,7 +77,7 @@ export function FamilySection({ family, setFamily, relations, own }: Props): Rea
           />
         )}
       </Card>
-      {/* The person's own relation is on the list too. */}
+      {/* The relation of the senior citizen comes from this list too, so it is needed even if no member is added. */}
       {isComplete && relations.retry && (
         <NotLoaded
           onRetry={relations.retry}
@@ -83,7 +85,8 @@ export function FamilySection({ family, setFamily, relations, own }: Props): Rea
         />
       )}
       {members.length > 0 && (
-        // An emptied form alone looks as if the entry was lost, and people would make it again.
+        // The new member comes into view. If people saw only the emptied form, they would think that the member was
+        // lost, and type everything again.
         <NextStep key={members.length}>
           <Card title={strings.member}>
             <FamilyMemberCard

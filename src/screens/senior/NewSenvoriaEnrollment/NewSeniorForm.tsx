@@ -18,7 +18,10 @@ interface Props extends Pick<SeniorEnrolment, 'identity' | 'ekyc'> {
   declaration: Declaration;
 }
 
-/** The form of a person on no list, who is the head of the family enrolled with them. */
+/**
+ * The form for a senior citizen who is on no list of the scheme. They are the head of the family that is enrolled with
+ * them.
+ */
 export function NewSeniorForm({ identity, ekyc, declaration }: Props): ReactElement {
   const strings = useStrings();
   const login = useAppState('validateResponse').transactionid ?? '';

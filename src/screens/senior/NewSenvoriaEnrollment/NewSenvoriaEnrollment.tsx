@@ -8,16 +8,16 @@ import { DeclarationSheet } from './DeclarationSheet';
 import { undeclared } from './declaration';
 import { NewSeniorForm } from './NewSeniorForm';
 
-/** The servers don't look at this: they find everybody eligible who is old enough. */
+/** Refuses people whose state takes no part in the scheme. The servers check only the age. */
 const outsideScheme = ({ state }: EkycDetails): string | undefined =>
   constants.noneActiveStateList.some((name) => name === state?.toUpperCase())
     ? `Sorry, your card cannot be made as your State ${state} does not presently participate in the REVOZ scheme.`
     : undefined;
 
-/** The servers take these values for a person on no list, in any state. */
+/** The values that the servers expect for a person who is on no list, whatever their state is. */
 const nowhere = { stateCode: '9', familyId: '', memberId: '' };
 
-/** Enrols a senior citizen on no list, and their family with them. */
+/** Enrols a senior citizen who is on no list of the scheme, and their family with them. */
 export function NewSenvoriaEnrollment({
   navigation,
   route,

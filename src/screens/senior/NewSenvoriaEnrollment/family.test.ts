@@ -16,17 +16,17 @@ const shantabai: AddedMember = { ...claim, ...proof, relation: wife };
 test.each<[string, Described, AddedMember[] | undefined]>([
   ['nobody', nobody, []],
   ['somebody verified', verified, [shantabai]],
-  ['somebody of a relation unknown', { ...verified, relation: undefined }, undefined],
+  ['somebody without a relation', { ...verified, relation: undefined }, undefined],
   ['somebody not verified', { claim, relation: wife }, undefined],
   ['a name alone', { ...nobody, claim: { ...nobody.claim, name: 'Shantabai' } }, undefined],
   ['a refused name', { ...nobody, claim: { ...nobody.claim, name: 'Ram & Sita' } }, undefined],
-])('a family with %s in its form is complete with %j', (_, typed, members) => {
+])('a family with %s in the form is completed with the members %j', (_, typed, members) => {
   expect(completed({ ...noFamily, typed }, own)).toEqual(
     members && { members, typed: nobody, isComplete: true },
   );
 });
 
-test('nobody joins twice, nor does the senior citizen', () => {
+test('nobody can join a family twice, and neither can the senior citizen', () => {
   expect(withTyped({ ...noFamily, typed: verified }, claim.aadhaar)).toBeUndefined();
   expect(withTyped({ ...noFamily, typed: verified, members: [shantabai] }, own)).toBeUndefined();
 });

@@ -13,7 +13,7 @@ export interface AddedMember extends Match {
   readonly relation: Relation;
 }
 
-/** Who belongs to a senior citizen. */
+/** The family that is enrolled with a senior citizen. */
 export interface SeniorFamily {
   /** In the order in which they were added. */
   readonly members: readonly AddedMember[];
@@ -25,13 +25,13 @@ export interface SeniorFamily {
 
 export const noFamily: SeniorFamily = { members: [], typed: nobody, isComplete: false };
 
-/** The numbers already taken: a person can't join a family twice. `own`: the number of the senior citizen. */
+/** The Aadhaar numbers of the family, since nobody can join it twice. `own` is the number of the senior citizen. */
 export const numbersIn = ({ members }: SeniorFamily, own: string): string[] => [
   own,
   ...members.map(({ aadhaar }) => aadhaar),
 ];
 
-/** Adds the member in the form; undefined while they can't join. */
+/** The family with the member in the form added to it. Undefined while this member can't join. */
 export function withTyped(family: SeniorFamily, own: string): SeniorFamily | undefined {
   const { members, typed } = family;
   const match = matchOf(typed);
@@ -41,7 +41,7 @@ export function withTyped(family: SeniorFamily, own: string): SeniorFamily | und
     : undefined;
 }
 
-/** Completes the family. A member still in the form is added; undefined while they can't join. */
+/** The completed family. A member who is still in the form is added to it. Undefined while this member can't join. */
 export function completed(family: SeniorFamily, own: string): SeniorFamily | undefined {
   const whole = isBlank(family.typed) ? family : withTyped(family, own);
   return whole && { ...whole, typed: nobody, isComplete: true };

@@ -48,7 +48,7 @@ const answer = async (body: unknown) =>
 const type = (field: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(field), text);
 
-/** Without a number for whoever stands in the form. */
+/** Searches for a person by their Aadhaar number. Without `number`, the one that the form already has is used. */
 async function search(number?: string, button = 'Search') {
   if (number) {
     type('Aadhaar Number', number);
@@ -67,7 +67,7 @@ const sent = () =>
       ),
   );
 
-test('the family that was found narrows the next search for the same person, and no other', async () => {
+test('the family that was found narrows the next search for the same person, but not for another one', async () => {
   await answer([{ familyId: 'F1', stateCd: '27' }]);
   await search(first);
   await search();
@@ -80,7 +80,7 @@ test('the family that was found narrows the next search for the same person, and
   ]);
 });
 
-test('a family in a state that cannot be chosen narrows nothing', async () => {
+test('a family in a state that cannot be chosen does not narrow the next search', async () => {
   await answer([{ familyId: 'F1', stateCd: '99' }]);
   await search(first);
   await search();
@@ -89,7 +89,7 @@ test('a family in a state that cannot be chosen narrows nothing', async () => {
 
 const toEnrol = 'Click here for Enrollment of 70 years or more';
 
-test('an answer without families leads to the enrolment as new, of the person who was looked for', async () => {
+test('after an answer without families, the person who was searched for can be enrolled as new', async () => {
   await answer([]);
   await search(first);
   expect(screen.getByText(noRecords)).toBeTruthy();
@@ -105,13 +105,13 @@ const refusal = (code: string) => ({ error: { code, message: 'No records found' 
 
 test.each<[string, Parameters<typeof server.answer>[1], boolean]>([
   ['a refusal in words', { body: refusal('7') }, true],
-  ['one with an error status', { status: 404, body: refusal('7') }, true],
-  ['one from a server that failed', { status: 500, body: refusal('7') }, true],
+  ['a refusal with an error status', { status: 404, body: refusal('7') }, true],
+  ['a refusal from a server that failed', { status: 500, body: refusal('7') }, true],
   ['an expired session', { body: refusal('KWYXM00200') }, false],
   ['a failure without words', { status: 404, body: '' }, false],
   ['no answer', 'no answer', false],
 ])(
-  'after %s the server’s words and the way to enrol as new stand there, or neither',
+  'after %s both the words of the server and the button to enrol as new are shown, or neither',
   async (_, said, stands) => {
     server.answer(searches, said);
     await search(first);
@@ -121,7 +121,7 @@ test.each<[string, Parameters<typeof server.answer>[1], boolean]>([
   },
 );
 
-test('whoever was enrolled as new is found again, in another family than the one that was typed', async () => {
+test('a person who was enrolled as new is found again, although the typed family is not theirs', async () => {
   await answer([]);
   type('Family ID', 'F0');
   fireEvent.press(screen.getByRole('button', { name: 'State enrol in REVOZ, Select' }));
@@ -136,7 +136,7 @@ test('whoever was enrolled as new is found again, in another family than the one
   expect(await sent()).toMatchObject([{ value: 'F0' }, { value: null }, { value: null }]);
 });
 
-test('each enrolment has the search made again, also after one that was cancelled or refused', async () => {
+test('the search is made again after each enrolment, even if the last repeat was cancelled or refused', async () => {
   const enrolled = () => {
     act(() => void store.dispatch(actions.saveRefreshYexaSearch(true)));
     return settled();

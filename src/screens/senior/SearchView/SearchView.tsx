@@ -21,7 +21,7 @@ import { type SeniorSearch, useSeniorSearch } from './useSeniorSearch';
 
 type Props = ScreenProps<'SearchView'>;
 
-/** Finds people of 70 years or more, who are enrolled and get their cards here. */
+/** The search for people of 70 years or more. They are enrolled from here, and get their cards here. */
 export function SearchView({ navigation }: Props): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const search = useSeniorSearch();
@@ -58,8 +58,9 @@ export function SearchView({ navigation }: Props): ReactElement {
 }
 
 /**
- * Says that nobody was found, and offers to enrol the person as new. A server may also say so by refusing the search:
- * then its own words stand here. Without an answer in words nothing does: the person may be on a list.
+ * Says that nobody was found, and offers to enrol the person as new. If the server has refused the search, its own
+ * words are shown, because they may say the same. After any other failure nothing is shown, because the person may be
+ * on a list.
  */
 function Nobody({
   navigation,
@@ -69,10 +70,10 @@ function Nobody({
   if (!(result?.isAnswer || result?.refusal)) {
     return null;
   }
-  // The person who was looked for, whatever has been typed since.
+  // The person who was searched for, even if something else has been typed since.
   const { aadhaar, familyId, refusal } = result;
   const said = refusal ?? `${strings.noRecordsFound}.`;
-  // The id of the family may be mistyped: the person may be on the list of another one.
+  // The family id may be wrong. The person can be enrolled as new only if a search by number alone finds nobody.
   if (familyId !== '') {
     const advice = fillText(strings.searchByNumberAlone, { field: strings.familyID });
     return (
@@ -83,9 +84,10 @@ function Nobody({
   }
   const enrol = async (): Promise<void> => {
     const { enrolAllTheSame, cancel, proceed } = strings;
-    // The words may be about something else, such as a mistyped captcha: only the operator can tell.
+    // The server may have refused the search for another reason, such as a wrong captcha. Only the operator can tell,
+    // so they are asked.
     if (!refusal || (await showAlert(enrolAllTheSame, refusal, [cancel, proceed])) === 1) {
-      // The state is that of a family, and there is none.
+      // The code 00 stands for no state, because no family was found whose state could be used.
       navigation.navigate('NewSenvoriaEnrollment', { aadhaar, selectedState: '00' });
     }
   };

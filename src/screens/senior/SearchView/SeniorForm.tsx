@@ -14,7 +14,7 @@ import { space } from '@/settings/theme';
 import { searchGaps, withAadhaar, withFamilyId } from './criteria';
 import type { SeniorSearch } from './useSeniorSearch';
 
-/** Whom to look for: a number, and perhaps the family that it belongs to. */
+/** The form of the search for senior citizens: an Aadhaar number, and perhaps the family that the person belongs to. */
 export function SeniorForm({
   criteria,
   setCriteria,

@@ -16,7 +16,9 @@ interface Props {
   onPress: () => void;
 }
 
-/** A member of a senior citizen's family: whether they are enrolled, and how it stands with their card. */
+/**
+ * The row of a member of a senior citizen's family. It shows whether they are enrolled, and the status of their card.
+ */
 export function SeniorRow({ member, onPress }: Props): ReactElement {
   const strings = useStrings();
   const isOff = nextStepOf(member) === undefined;
@@ -70,7 +72,7 @@ function statusOf(member: BenMemberRecord) {
       }
     : {
         enrolment: { status: '', color: colors.quietText },
-        // The scheme has no word for such a card, but all other lists have.
+        // The scheme for senior citizens has no status for such a card, so the status from the general search is shown.
         card: getBenCardStatusDetails(member),
         ring: colors.fieldBorder,
       };

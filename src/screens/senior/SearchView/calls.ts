@@ -5,7 +5,7 @@ import type { SearchCaptcha } from '@/services/replies/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { Criteria } from './criteria';
 
-/** Spends the captcha, whatever the answer. */
+/** Searches for senior citizens. The captcha can't be used again, whatever the servers answer. */
 export async function findSeniors(
   { aadhaar, familyId, state }: Criteria,
   typed: string,

@@ -4,27 +4,33 @@ import type { Found } from '@/features/familySearch/useGuardedSearch';
 import { validateAadhar } from '@/settings/aadhaar';
 import type { BenFamilyRecord, Maybe } from '@/settings/records';
 
-/** Whom to look for. */
+/** What the user has typed to search for a senior citizen. */
 export interface Criteria {
-  /** In the clear. */
+  /** The Aadhaar number, not enciphered. */
   readonly aadhaar: string;
   readonly familyId: string;
-  /** Of the family, whose id counts in its own state only. */
+  /** The state of the family. The id of a family is valid only in its own state. */
   readonly state?: Place | undefined;
-  /** Family and state come from an earlier search, and were not typed. */
+  /** True if family and state come from an earlier search, and were not typed. */
   readonly isFilledIn?: boolean | undefined;
 }
 
 export const noCriteria: Criteria = { aadhaar: '', familyId: '' };
 
-/** Another person may belong to another family. */
+/**
+ * The criteria with another Aadhaar number. If the family was not typed, it is removed, because another person may
+ * belong to another family.
+ */
 export const withAadhaar = (criteria: Criteria, aadhaar: string): Criteria =>
   criteria.isFilledIn ? { ...noCriteria, aadhaar } : { ...criteria, aadhaar };
 
 export const withFamilyId = ({ aadhaar, state }: Criteria, familyId: string): Criteria =>
   familyId ? { aadhaar, familyId, state } : { aadhaar, familyId };
 
-/** The next search for the same person. A family whose state is not on offer would never be found again. */
+/**
+ * The criteria for the next search for the same person, with the family that was found. A family is left out if its
+ * state can't be chosen, because no search would find it again.
+ */
 export function withFamily(
   criteria: Criteria,
   family: Maybe<BenFamilyRecord>,
@@ -41,11 +47,14 @@ export function withFamily(
     : criteria;
 }
 
-/** The search after an enrolment: a person who was on no list has a family of their own by then. */
+/**
+ * The criteria for the search that follows an enrolment. If nobody was found before, the person now has a family of
+ * their own, so a typed family is removed.
+ */
 export const afterEnrolment = (found: Found<Criteria>): Criteria =>
   found.families.length > 0 ? found : { ...noCriteria, aadhaar: found.aadhaar };
 
-/** What a search lacks, by the titles of the fields. */
+/** The fields that must be filled in before a search can start. Each gap is shown as the title of its field. */
 export const searchGaps: readonly Gap<Criteria & { captcha: string }>[] = [
   ['aadhaarNumber', ({ aadhaar }) => aadhaar === '' || !validateAadhar(aadhaar)],
   ['YexaSate', ({ familyId, state }) => familyId !== '' && !state],

@@ -3,7 +3,7 @@ import type { BenMemberRecord } from '@/settings/records';
 
 const atRest = ['P', 'R', 'E'];
 
-/** What a press on a member leads to; nothing while their enrolment waits, or has ended. */
+/** What a press on a member opens. Undefined if their enrolment waits for approval, was rejected or has expired. */
 export function nextStepOf(
   member: BenMemberRecord,
 ): 'enrol' | 'card' | 'in production' | undefined {

@@ -15,7 +15,8 @@ export function useSeniorSearch() {
   const { search, forget, ...found } = useGuardedSearch<Criteria>({
     captcha,
     find: findSeniors,
-    // After an enrolment the form may hold another person's number by now.
+    // A search that follows an enrolment is for the person who was enrolled. The form may already have the number of
+    // another person, and must keep it then.
     onFound: ([family], { aadhaar, familyId, state, isFilledIn }) => {
       const found = withFamily({ aadhaar, familyId, state, isFilledIn }, family, states.items);
       setCriteria((now) => (now.aadhaar === aadhaar ? found : now));

@@ -9,15 +9,15 @@ import { ekycRows } from './ekycRows';
 
 interface Props {
   ekycData: EkycDetails;
-  /** The record of a list, to be compared with it. */
+  /** The record that a list has of the person, to be compared with the e-KYC. */
   sourceData?: BenMemberRecord;
   highlightDifference?: boolean;
 }
 
-/** What a column needs of the screen, so that no name and no number breaks in two. */
+/** The least width of a column. In a narrower one, names and numbers would be broken over two lines. */
 const COLUMN = 130;
 
-/** A person's details by their e-KYC, beside those of a list if there is one. */
+/** A table with the details of a person's e-KYC, beside those of their record if a list has one. */
 export function EkycDetailsView({
   ekycData,
   sourceData,
@@ -53,7 +53,7 @@ const differing = { strong: true, tone: 'error' } as const;
 interface CellProps extends Pick<ComponentProps<typeof AppText>, 'strong' | 'tone'> {
   text: string;
   isLabel?: boolean;
-  /** It takes a line of its own above the others. */
+  /** The cell has a line of its own above the others. */
   isAbove?: boolean;
 }
 

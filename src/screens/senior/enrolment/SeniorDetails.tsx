@@ -11,13 +11,16 @@ interface Props
       ComponentProps<typeof EnrolmentForm>,
       'home' | 'phone' | 'mobileTitle' | 'family' | 'children'
     > {
-  /** To the head of the family. */
+  /** The person's relation to the head of the family. */
   relation: Relation | undefined;
-  /** Asked for when the form is sent. */
+  /** Called when the form is sent. It gives the part of the request that depends on whether the person is on a list. */
   enrolee: () => Enrolee | Promise<Enrolee>;
 }
 
-/** What a senior citizen's card needs beyond their e-KYC. The search that led here shows what has become of it. */
+/**
+ * The form for what the card of a senior citizen needs beyond their e-KYC. After the enrolment the app goes back to the
+ * search, which then shows the new status.
+ */
 export function SeniorDetails({ identity, ekyc, relation, enrolee, ...form }: Props): ReactElement {
   const navigation = useNavigation();
   const [photo, setPhoto] = useState('');

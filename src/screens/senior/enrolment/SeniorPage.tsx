@@ -15,17 +15,19 @@ import type { SeniorEkyc } from './useSeniorEkyc';
 interface Props {
   navigation: { goBack: () => void };
   ekyc: SeniorEkyc;
-  /** Of whom the e-KYC is. */
+  /** The name of the person whose e-KYC it is. */
   name: string;
-  /** Over the e-KYC. */
+  /** What is shown above the e-KYC. */
   head?: ReactNode;
-  /** False while something in the head is missing that the e-KYC needs. */
+  /** False while `head` lacks something that the e-KYC needs. */
   isReady?: boolean;
-  /** What they agree to, and then the form. */
+  /** What is shown below the e-KYC: first what the person has to agree to, then the form. */
   children: ReactNode;
 }
 
-/** Enrols a senior citizen: the e-KYC, whether the scheme is for them, and what follows. */
+/**
+ * The page that enrols a senior citizen. It shows the e-KYC and whether the person is eligible, and then `children`.
+ */
 export function SeniorPage({
   navigation,
   ekyc: { exchange, senior, refusal, retry },

@@ -19,6 +19,6 @@ test.each<[string, EkycDetails, BenMemberRecord, object]>([
   ['address', {}, { addr1: 'House 10' }, { source: 'House 10, -' }],
   ['address', {}, { addr2: 'Wai' }, { source: '-Wai' }],
   ['address', {}, {}, { source: '--', isSame: false }],
-])('%s of %j beside %j', (label, ekyc, source, row) => {
+])('the row "%s" for the e-KYC %j and the record %j', (label, ekyc, source, row) => {
   expect(ekycRows(ekyc, source)).toContainEqual(expect.objectContaining({ label, ...row }));
 });

@@ -17,7 +17,7 @@ const shown = (value: Maybe<Identifier>, nothing = 'NA'): string =>
 const addressOf = ({ addr1, addr2 }: BenMemberRecord): string =>
   [shown(addr1, '-'), addr1 ? ', ' : '', shown(addr2, '-')].join('');
 
-/** A person's details by their e-KYC, beside those in the record of a list. */
+/** The rows of a table that compares the details of a person's e-KYC with those of their record. */
 export const ekycRows = (ekyc: EkycDetails, source: BenMemberRecord = {}): EkycRow[] => {
   const rows: [label: StringKey, source: string, ekyc: string][] = [
     ['name', shown(source.name), shown(ekyc.name)],

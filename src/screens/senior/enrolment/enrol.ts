@@ -6,7 +6,10 @@ import { kwyx } from '@/services/kwyx';
 import type { Maybe } from '@/settings/records';
 import type { Enrolee, SeniorEnrolment } from './enrolees';
 
-/** By these words alone, letter by letter, the servers tell what has become of a request. */
+/**
+ * The words in the servers' message that tell the outcome of a request. Nothing else in the answer does, so every
+ * letter counts.
+ */
 const words: readonly (readonly [words: string, outcome: Outcome])[] = [
   ['e-KYC is completed. Please download the Miravel card after sometime', 'success'],
   ['e-KYC is completed and record is sent for approval', 'pending'],
@@ -15,7 +18,7 @@ const words: readonly (readonly [words: string, outcome: Outcome])[] = [
 const outcomeOf = (message: Maybe<string>): Outcome =>
   words.find(([part]) => message?.includes(part))?.[1] ?? 'failure';
 
-/** Asks for a senior citizen's card. */
+/** Sends the request for a senior citizen's card. */
 export async function enrolSenior(
   enrolment: SeniorEnrolment,
   enrolee: Enrolee,

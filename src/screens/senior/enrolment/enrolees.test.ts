@@ -59,7 +59,7 @@ const form = { name: 'PARVATI', guardian: 'VITHAL', gender: 'F', score: 0.7 } as
 const listed = listedSenior({ member, ...form });
 const unlisted = newSenior({ others: [], declared: ['Any other scheme', 'Jan Seva'] });
 
-/** What the servers get: whatever is undefined is left out. */
+/** The request as the servers get it, without the fields that are undefined. */
 const sent = (enrolee: Enrolee, { ekyc: own, details }: Partial<SeniorEnrolment> = {}) => {
   const changed = {
     ...enrolment,
@@ -82,8 +82,8 @@ const details = [
   detail('BenMobileNumber', null),
 ];
 
-test('for somebody on a list the servers get every field in their order', () => {
-  // As text, so that the order counts.
+test('the request for a person on a list has every field in the order that the servers expect', () => {
+  // The requests are compared as texts, so that the order of their fields counts.
   expect(JSON.stringify(sent(listed), null, 1)).toBe(
     JSON.stringify(
       {
@@ -186,7 +186,7 @@ test('for somebody on a list the servers get every field in their order', () => 
   );
 });
 
-test('for somebody new the e-KYC stands in for the list, and the declaration goes along', () => {
+test('the request for a person on no list has the details of the e-KYC and the declaration', () => {
   const request = sent(unlisted);
   expect(Object.keys(request).slice(2, 5)).toEqual(['stateCode', 'stateCodeYexa', 'distCode']);
   expect(request).toMatchObject({
@@ -194,7 +194,7 @@ test('for somebody new the e-KYC stands in for the list, and the declaration goe
     stateCodeYexa: '9',
     name: 'Parvati Kulkarni',
     fatherName: 'VITHAL KULKARNI',
-    // Her birthday is tomorrow.
+    // Her birthday is tomorrow, so she is not 76 yet.
     age: '75',
     gender: 'F',
     yearOfBirth: '1950',
@@ -244,6 +244,6 @@ test.each<[string, () => object, object]>([
     () => sent(unlisted, { ekyc: { yearOfBirth: null, pincode: '' } }),
     { age: '0', dateOfBirth: null, pinCode: '415001' },
   ],
-])('%s shows in the request', (_, request, fields) => {
+])('the request follows %s', (_, request, fields) => {
   expect(request()).toMatchObject(fields);
 });

@@ -11,14 +11,17 @@ import { calculate_age } from '@/settings/dates';
 import type { BenMemberRecord } from '@/settings/records';
 import { guardianOf } from './guardian';
 
-/** What the form knows of every senior citizen when it is sent. */
+/** What is known of a senior citizen when their form is sent. */
 export interface SeniorEnrolment {
   identity: Identity;
   ekyc: EkycDetails;
   details: Details;
 }
 
-/** Says who is enrolled. `sealed`: their Aadhaar number, enciphered under the login. */
+/**
+ * A function that makes the part of the request that depends on whether the person is on a list. `sealed` is their
+ * Aadhaar number, enciphered under the id of the login.
+ */
 export type Enrolee = (
   enrolment: SeniorEnrolment,
   sealed: string,
@@ -38,7 +41,7 @@ type Own = Pick<
   'listed' | 'besideState' | 'besideScheme' | 'match' | 'requestType'
 > & {
   person: Omit<Particulars['person'], 'dateOfBirth'>;
-  /** What a list says of the person. */
+  /** The details that a list has of the person. */
   source?: Partial<
     Record<'name' | 'yearOfBirth' | 'fatherName' | 'addressline1' | 'addressline2', unknown>
   >;
@@ -122,20 +125,20 @@ const senior =
     };
   };
 
-/** Above this score the names count as a match, and no officer has to compare them. */
+/** If the score is higher than this, the names count as a match, and no officer has to compare them. */
 const MATCH = 0.7;
 
 interface Listed {
   member: BenMemberRecord;
-  /** As the form has them: what the record lacks was filled in there. */
+  /** The name as the form shows it. If the record lacks the name, guardian or gender, it was filled in there. */
   name: string;
   guardian: string;
   gender: Gender | undefined;
-  /** From 0 to 1. */
+  /** How well the e-KYC matches the record, from 0 to 1. */
   score: number;
 }
 
-/** A senior citizen who is on a list. */
+/** The part of the request for a senior citizen who is on a list of the scheme. */
 export const listedSenior = ({ member, name, guardian, gender, score }: Listed): Enrolee =>
   senior(({ ekyc, details }) => ({
     listed: member,
@@ -163,13 +166,16 @@ export const listedSenior = ({ member, name, guardian, gender, score }: Listed):
   }));
 
 interface Unlisted {
-  /** Those who join, in the order in which they were added. */
+  /** The members of the family who are enrolled too, in the order in which they were added. */
   others: readonly SeniorOtherMember[];
-  /** The scheme that the person has, as they were asked for it, and its name. */
+  /** The scheme that the person gives up: the chosen option, and the name. */
   declared: readonly [option: string, scheme: string];
 }
 
-/** A senior citizen on no list: their e-KYC stands for the record, and their family is enrolled with them. */
+/**
+ * The part of the request for a senior citizen who is on no list. The details of their e-KYC take the place of a
+ * record, and their family is enrolled with them.
+ */
 export const newSenior = ({ others, declared }: Unlisted): Enrolee =>
   senior(({ ekyc }) => ({
     besideState: { stateCodeYexa: '9' },

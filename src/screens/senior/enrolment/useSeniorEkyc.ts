@@ -13,27 +13,29 @@ import type { BenMemberRecord } from '@/settings/records';
 import { verdictIn } from './verdict';
 
 interface Options {
-  /** Where a list has them, if one does. */
+  /** The state and the ids that a list has for the person. For a person on no list they are fixed values. */
   place: Pick<BenMemberRecord, 'stateCode' | 'familyId' | 'memberId'>;
   number: AadhaarSource;
-  /** Says whom the scheme leaves out, whatever the servers answer. */
+  /** Gives the reason if the scheme leaves a person out, even if the servers find them eligible. */
   bar?: (ekyc: EkycDetails) => string | undefined;
 }
 
 export interface SeniorEkyc {
   exchange: AadhaarExchange;
-  /** The scheme is for them, and they still have to agree. */
+  /** The person is eligible, but has not agreed yet. */
   isAsked: boolean;
   agree: () => void;
-  /** Who is enrolled, once they have agreed. */
+  /** The person to enrol. Undefined until they have agreed. */
   senior: { identity: Identity; ekyc: EkycDetails } | undefined;
-  /** Why the scheme is not for them. */
+  /** Why the person is not eligible. */
   refusal: string | undefined;
-  /** Asks once more whether it is, where the answer said neither or never came. */
+  /**
+   * Asks the servers again whether the person is eligible. It is only set if their answer was unclear or never came.
+   */
   retry: (() => void) | undefined;
 }
 
-/** The steps from an Aadhaar number to a person who may be enrolled. `SeniorPage` draws them. */
+/** The steps from an Aadhaar number to a person who may be enrolled. `SeniorPage` shows them. */
 export function useSeniorEkyc({ place, number, bar }: Options): SeniorEkyc {
   const { stateCode, familyId, memberId } = place;
   const exchange = useAadhaarExchange({

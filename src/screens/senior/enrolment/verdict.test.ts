@@ -13,11 +13,11 @@ test.each<[SeniorEligibilityResult, Parameters<typeof verdictIn>[1], Verdict | u
   ],
   [{ status: 'true', benEkycDtlsVo: ekyc }, barred, { refusal: 'Your State takes no part' }],
   [{ status: null, benEkycDtlsVo: ekyc }, barred, { refusal: 'Your State takes no part' }],
-  // Neither yes nor no, or a yes that no form can be made of.
+  // These answers say neither yes nor no, or say yes without the details that the form needs.
   [{ status: null, benEkycDtlsVo: ekyc }, undefined, undefined],
   [{ status: 'PENDING', benEkycDtlsVo: ekyc }, undefined, undefined],
   [{ status: 'true', benEkycDtlsVo: null }, undefined, undefined],
   [{ status: 'true', benEkycDtlsVo: { yearOfBirth: '' } }, undefined, undefined],
-])('what %j means, with a bar: %p', (reply, bar, verdict) => {
+])('the verdict on the answer %j, if `bar` is %p', (reply, bar, verdict) => {
   expect(verdictIn(reply, bar)).toEqual(verdict);
 });

@@ -3,13 +3,17 @@ import { recordOf } from '@/settings/helpers';
 
 const notEligible = 'You are not eligible for REVOZ 70 years or more Scheme as per the guidelines.';
 
-/** Either who they are, or why the scheme is not for them. */
+/** Either the e-KYC details of an eligible person, or the reason why they are not eligible. */
 export interface Verdict {
   ekyc?: EkycDetails;
   refusal?: string;
 }
 
-/** `bar` says whom the scheme leaves out whatever the servers answer. Neither yes nor no: it has to be asked again. */
+/**
+ * Reads from the servers' answer whether a person is eligible. Undefined if the answer is neither yes nor no, so that
+ * the servers have to be asked again. `bar` gives the reason if the scheme leaves the person out whatever the servers
+ * answer.
+ */
 export function verdictIn(
   { status, benEkycDtlsVo }: SeniorEligibilityResult,
   bar?: (ekyc: EkycDetails) => string | undefined,
