@@ -11,8 +11,8 @@ interface Props {
 }
 
 /**
- * Shows a file over the screen that opened it. The screen may have done so from an open sheet, which lies above all
- * routes: only another modal layer lies above the sheet.
+ * Shows a file above the screen that opened it. The file may have been opened from a sheet, and only another `Modal`
+ * lies above a sheet.
  */
 function Viewer({ navigation, file }: Props): ReactElement {
   const { bottom } = useSafeAreaInsets();
@@ -33,7 +33,7 @@ export const FileViewer = ({
   <Viewer file={route.params} navigation={navigation} />
 );
 
-/** For a PDF that comes without the head of a data address. */
+/** Shows a PDF that comes in Base64 alone, without the start of a data address. */
 export const PdfViewer = ({
   navigation,
   route,

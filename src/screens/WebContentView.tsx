@@ -5,7 +5,7 @@ import { HeaderBarSmall } from '@/components/HeaderBand';
 import { HtmlView } from '@/platform/HtmlView';
 import { colors, font, themeColors } from '@/settings/theme';
 
-/** Examples, each with the place of its tooltip on the map. */
+/** Sample states, each with the position of its tooltip on the map. */
 const states = [
   { id: 'rj', color: '#7A4A00', users: '1,80,000', x: 140, y: 240 },
   { id: 'up', color: '#7A2E5D', users: '3,20,000', x: 275, y: 250 },
@@ -13,7 +13,10 @@ const states = [
   { id: 'ka', color: '#3F4A8A', users: '1,50,000', x: 160, y: 500 },
 ];
 
-/** Loaded later, here and behind the hospitals: a browser would put what two screens hold into every start. */
+/**
+ * The map is imported dynamically here and in `DemoHmMap`. Otherwise the web build would load it at every start,
+ * because two screens use it.
+ */
 const map = import('@svg-maps/india');
 type India = Awaited<typeof map>['default'];
 
@@ -32,7 +35,7 @@ const tooltips = (india: India): string[] =>
 
 const shown = states.map(({ id }) => `path.${id}:is(:hover, :focus) ~ text.${id}`);
 
-/** Without scripts: a state shows its tooltip while it is touched or in focus. */
+/** The page needs no scripts: a state shows its tooltip while it is touched or has the focus. */
 const page = (india: India): string => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
 <style>
@@ -47,7 +50,7 @@ const page = (india: India): string => `<!doctype html>
 <svg viewBox="${india.viewBox}">${land(india).join('')}${tooltips(india).join('')}</svg>
 <p>Map: mapsvg.com, CC BY 4.0</p>`;
 
-/** A sample of a page with a chart. */
+/** A sample of a web page with a chart. */
 export function WebContentView({ navigation }: ScreenProps<'WebContentView'>): ReactElement {
   const { default: india } = use(map);
   return (

@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { kwyx } from '@/services/kwyx';
 import { colors, space } from '@/settings/theme';
 
-/** To see whether the screen goes on drawing while the headers of many requests are enciphered. */
+/** Sends many requests at once, to test whether the screen still reacts while their headers are enciphered. */
 export function Requests({ count }: { count: number }): ReactElement {
   const send = (): void => {
     for (let request = 0; request < count; request++) {
@@ -13,7 +13,7 @@ export function Requests({ count }: { count: number }): ReactElement {
   };
   return (
     <View style={styles.page}>
-      {/* Not within the press: what that takes is no matter of the requests. */}
+      {/* The requests start after the press has ended, so that the test doesn't measure the press itself. */}
       <Button onPress={() => setTimeout(send)} title="Send them" />
     </View>
   );

@@ -14,7 +14,7 @@ import { Requests } from './Requests';
 import { RequestSection } from './request';
 import { WorklistsSection } from './worklists';
 
-/** All widgets side by side, to be looked at and tried. Only the sandbox's build has this page. */
+/** All widgets on one page, to look at them and try them. Only the sandbox's build has this page. */
 export function WidgetsScreen({ route }: ScreenProps<'WidgetsScreen'>): ReactElement {
   const language = useAppState('localLang');
   if (route.params?.requests) {

@@ -34,7 +34,7 @@ const steps = [
   'Declaration',
 ].map((title) => ({ key: title, title }));
 
-/** Headers, tabs and whatever else only shows something. */
+/** Headers, tabs and other widgets that only show something. */
 export function DisplaySection(): ReactElement {
   const members = useMembers();
   return (
@@ -68,7 +68,9 @@ function Headers(): ReactElement {
   );
 }
 
-/** The strip follows the tab, as in the screens that have both. */
+/**
+ * Tabs, and the family members below them. The chosen tab decides how the members are shown, as on the real screens.
+ */
 function Members({ first }: { first: readonly BenMemberRecord[] }): ReactElement {
   const strings = useStrings();
   const [tab, setTab] = useState(1);
@@ -132,7 +134,7 @@ function Steps(): ReactElement {
         currentTab={place}
         totalTabs={all.length}
       />
-      {/* As many as the longest cases have. */}
+      {/* The longest cases have this many steps. */}
       <StepperNew currentTab={9} isAllCovered totalTabs={30} />
       <StepperBottom
         currentTab={place}

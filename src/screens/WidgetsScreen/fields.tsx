@@ -290,7 +290,7 @@ function Choices(): ReactElement {
   );
 }
 
-/** Fields as a search form has them, and on the dark ground of the login. */
+/** The fields of a search form or, if `inRow` is false, those of the login. */
 function Search({ inRow }: { inRow: boolean }): ReactElement {
   const strings = useStrings();
   const [state, setState] = useState('');

@@ -17,7 +17,7 @@ const common = {
   addr2: 'Sonegaon',
 };
 
-/** One for each way in which the strip and the card treat a member. */
+/** One member for each way in which the widgets show a member. */
 const members: readonly BenMemberRecord[] = [
   {
     ...common,

@@ -5,7 +5,7 @@ import { PreviewSheet } from '@/screens/hospital/case/preview/PreviewSheet';
 import { space } from '@/settings/theme';
 import { sample } from './sampleRequest';
 
-/** What is asked for a patient, to be read only. */
+/** A button that opens the preview of a request. */
 export function RequestSection(): ReactElement {
   const [open, setOpen] = useState(false);
   return (

@@ -20,7 +20,7 @@ const xray = {
 };
 const row = <Record>(record: Record) => [{ key: '', origin: 'added', record } as const];
 
-/** A request that is ready to be sent. */
+/** A complete request for a patient's treatment, for the preview. */
 export const sample: Preview = {
   previewDetails: {
     preAuthPayload: {

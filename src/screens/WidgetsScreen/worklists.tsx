@@ -15,7 +15,7 @@ import { ProfilePhoto } from '@/screens/access/UserSummary';
 import type { Identifier, Maybe } from '@/settings/records';
 import { border, colors, space, themeColors } from '@/settings/theme';
 
-/** What belongs with a hospital's worklists, though none of them shows it. */
+/** Widgets that belong to a hospital's worklists, though no worklist shows them. */
 export function WorklistsSection(): ReactElement {
   const navigation = useNavigation();
   const [changing, setChanging] = useState(false);
@@ -71,7 +71,7 @@ const Detail = ({ name, value }: { name: string; value: Maybe<Identifier> }): Re
   </View>
 );
 
-/** A sample form: the choices are dropped on submit. */
+/** A sample form. The choices are not sent anywhere. */
 function ChangeStatusModal({
   open,
   setOpen,
@@ -107,7 +107,7 @@ const Horizontaldrop2 = (): ReactElement => (
   />
 );
 
-/** The ground of the screen shows through. */
+/** A header without a background of its own. */
 function HeaderBarSmall2({
   navigation,
   title,

@@ -23,7 +23,10 @@ const tabs: readonly Tab[] = [
   { name: 'MENU', icon: 'menu', label: 'menu' },
 ];
 
-/** The foot of the dashboard. Two of its buttons change what the dashboard shows, the menu is a screen of its own. */
+/**
+ * The bar at the bottom of the dashboard. Two of its tabs change what the dashboard shows. The third one opens the
+ * menu, which is a screen of its own.
+ */
 export function BottomTabMenu({ selectedMenuTab }: { selectedMenuTab: string }): ReactElement {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();

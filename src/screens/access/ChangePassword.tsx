@@ -12,7 +12,7 @@ import { useNewPassword } from './accounts/useNewPassword';
 
 interface Props {
   show: boolean;
-  /** Called with false when the form is to go. */
+  /** Called with false when the form should close. */
   setShowChangePassword: (show: boolean) => void;
 }
 

@@ -21,7 +21,9 @@ import { useNewPassword } from './accounts/useNewPassword';
 
 const gaps = [...mobileGaps, ...passwordGaps];
 
-/** Sets a new password during a login, for a user who can read the codes sent to their registered number. */
+/**
+ * Sets a new password during a login. The user proves who they are by a code that is sent to their registered number.
+ */
 export function ForgotPassword({ navigation }: ScreenProps<'ForgotPassword'>): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const transactionid = useAppState('initResponse').transactionid as Identifier | undefined;

@@ -10,7 +10,7 @@ const slides = [
   { heading: 'operatorHeading', text: 'operatorText' },
 ] as const;
 
-/** Who can log in, to leaf through. It lies on a dark ground. */
+/** Pages that say who can log in. The carousel is made for a dark background. */
 export function InfoCarousel(): ReactElement {
   const { width } = useWindowDimensions();
   const [current, setCurrent] = useState(0);

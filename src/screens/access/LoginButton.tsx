@@ -8,11 +8,11 @@ import { border, colors, radius, themeColors, touch } from '@/settings/theme';
 interface Props {
   onPress: () => void;
   disabled?: boolean;
-  /** Spoken after the name: what has to be done before. */
+  /** What has to be done before the button works. Screen readers say it after the button's name. */
   hint?: string | undefined;
 }
 
-/** The way into the app, on its dark grounds. */
+/** The button for the login. It is made for dark backgrounds. */
 export function LoginButton({ onPress, disabled = false, hint }: Props): ReactElement {
   const strings = useStrings();
   const color = disabled ? colors.disabledOnDark : colors.onDark;

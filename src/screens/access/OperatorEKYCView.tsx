@@ -23,7 +23,7 @@ import { once } from '@/services/queries';
 import { plainUserId } from '@/services/tokens';
 import { colors, space } from '@/settings/theme';
 
-/** Tells the user-management platform that an operator has proven their identity; says whether it took note. */
+/** Tells DRUX that an operator has proven their identity. Returns whether DRUX has recorded it. */
 async function recordEkyc({ reply }: Identity): Promise<boolean> {
   const state = store.getState();
   const { message } = await drux.updateUserDetails({
@@ -36,7 +36,7 @@ async function recordEkyc({ reply }: Identity): Promise<boolean> {
   return message === 'success';
 }
 
-/** An operator's own e-KYC, without which no login opens the dashboard. */
+/** An operator's own e-KYC. Before it is done, a login doesn't open the dashboard. */
 export function OperatorEKYCView({
   navigation,
   route,
@@ -58,7 +58,7 @@ export function OperatorEKYCView({
   });
   const { identity } = exchange.state;
 
-  // Whichever way leads back to the login, nothing of the half-open session may stay.
+  // When the operator goes back to the login, nothing of the unfinished session may stay on the phone.
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {
@@ -111,7 +111,10 @@ export function OperatorEKYCView({
   );
 }
 
-/** The codes are spent by now, but what they proved can be sent again. */
+/**
+ * Shown if an e-KYC succeeded but could not be recorded. Its codes can't be used again, but its result can be sent
+ * again.
+ */
 function Unrecorded({ onRetry }: { onRetry: () => void }): ReactElement {
   const strings = useStrings();
   return (

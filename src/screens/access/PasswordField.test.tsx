@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { show } from '../../../test/show';
 import { PasswordField } from './PasswordField';
 
-test('a password that can be read is still none for the keyboard to learn', () => {
+test('the keyboard does not learn a password that is shown', () => {
   show(<PasswordField setText={jest.fn()} text="Welcome.1" title="Password" />);
   const manner = () => {
     const { keyboardType, secureTextEntry } = screen.getByLabelText('Password').props;
@@ -12,6 +12,6 @@ test('a password that can be read is still none for the keyboard to learn', () =
   fireEvent.press(screen.getByRole('button'));
   expect(manner()).toEqual(['visible-password', false]);
   fireEvent.press(screen.getByRole('button'));
-  // The phone would go on showing it.
+  // If the keyboard type stayed "visible-password", the phone would still show the password.
   expect(manner()).toEqual([undefined, true]);
 });

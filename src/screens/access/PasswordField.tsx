@@ -6,16 +6,16 @@ interface Props {
   title: string;
   text: string;
   setText: (text: string) => void;
-  /** Said below the field. */
+  /** Shown below the field. */
   error?: string;
   autoFocus?: boolean;
 }
 
-/** Hides what is typed, unless the person wants to see it. */
+/** A field that hides the password, unless the person wants to see it. */
 export function PasswordField({ error, ...field }: Props): ReactElement {
   const [shown, setShown] = useState(false);
-  // Keyboards learn ordinary words, but no visible password. The phone is told one thing after the other: both at once,
-  // in the wrong order, leave the field without a keyboard.
+  // The keyboard type "visible-password" keeps the keyboard from learning a password that is shown. The type changes
+  // after `secureTextEntry`: if both changed at once, the field could lose its keyboard.
   const isUncovered = useDeferredValue(shown) && shown;
   return (
     <CustomTextInputWithTitle

@@ -3,7 +3,7 @@ import { FlatList, Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { policyPages } from '@/Assets/Images';
 import { colors } from '@/settings/theme';
 
-/** Height by width of the pictures. */
+/** The height of each picture, divided by its width. */
 const SHAPE = 1260 / 900;
 
 /** The pages of the privacy policy, one below the other. */

@@ -11,7 +11,7 @@ import { activeSince, ageOf, lastLogin } from './userDetails';
 
 const PHOTO = 104;
 
-/** In Base64; a stand-in takes the place of one that is missing. */
+/** The user's photo, given in Base64. If it is missing, a general picture is shown. */
 export const ProfilePhoto = ({ photo }: { photo: Maybe<string> }): ReactElement => (
   <View style={styles.ring}>
     <Image
@@ -24,11 +24,11 @@ export const ProfilePhoto = ({ photo }: { photo: Maybe<string> }): ReactElement 
 
 interface Props {
   photo: ReactNode;
-  /** Stands after the age and the gender: the role, or the state. */
+  /** Shown after the age and the gender: the role, or the state. */
   detail: Maybe<string>;
 }
 
-/** Who is signed in. Beneficiaries see no more than their name and their last login. */
+/** The user who is signed in. Beneficiaries see only their name and their last login. */
 export function UserSummary({ photo, detail }: Props): ReactElement {
   const strings = useStrings();
   const user = useAppState('decryptResponse');

@@ -20,13 +20,13 @@ afterEach(() => jest.restoreAllMocks());
 test.each([
   ['a photo', { body: { photo: 'iVBOR' } }, 'iVBOR', undefined],
   ['no photo', { body: {} }, null, undefined],
-  ['nothing to say', { body: 'null' }, null, undefined],
+  ['an empty answer', { body: 'null' }, null, undefined],
   ['a refusal', { body: refusal('17') }, undefined, 'Refused: 17'],
   ['an expired session', { body: refusal('401') }, undefined, 'Refused: 401'],
-  ['trouble', { status: 500, body: refusal('500') }, null, undefined],
+  ['an error status', { status: 500, body: refusal('500') }, null, undefined],
   ['a page of some gateway', { body: '<html>' }, null, undefined],
   ['nothing', 'no answer' as const, null, undefined],
-])('the server has %s', async (_, answer, photo, told) => {
+])('the photo and the alert after the server answered with %s', async (_, answer, photo, told) => {
   store.dispatch(
     saveTogether({
       ...defaults,
@@ -51,7 +51,7 @@ test.each([
 test.each([
   ['menu', ['Refused: KWYXM00200']],
   ['profile', []],
-] as const)('a rejected call ends the session in the menu alone: %s', async (place, told) => {
+] as const)('a rejected call ends the session only in the menu: %s', async (place, told) => {
   store.dispatch(saveTogether({ ...defaults, decryptResponse: { userid: 'USER42' } }));
   server.answer('/profile/photo', { status: 401, body: refusal('KWYXM00200') });
   renderHook(() => useProfilePhoto(place), { wrapper: Ground });

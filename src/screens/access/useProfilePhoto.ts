@@ -5,7 +5,7 @@ import { CallFailure } from '@/services/failures';
 import { plainUserId } from '@/services/tokens';
 import type { Maybe } from '@/settings/records';
 
-/** Where the photo is shown. */
+/** The page that shows the photo. */
 type Place = 'profile' | 'menu';
 
 async function load(place: Place): Promise<string | null> {
@@ -25,12 +25,12 @@ async function load(place: Place): Promise<string | null> {
     if (isHeard) {
       throw failure;
     }
-    // The stand-in photo will do on a bad network, and opening the profile must not sign the user out.
+    // On a bad network, the general picture is enough. An error status on the profile page must not end the session.
     return null;
   }
 }
 
-/** The photo of who is signed in, in Base64, once it is there. */
+/** The photo of the user who is signed in, in Base64, once it is loaded. */
 export function useProfilePhoto(place: Place): Maybe<string> {
   const { userid } = useAppState('decryptResponse');
   return useQuery({

@@ -8,7 +8,7 @@ const written = (text: Maybe<string>, from: string, to: string): string => {
   return date.isValid() ? date.format(to) : 'NA';
 };
 
-/** Whole years by the date of birth; guests have none. */
+/** The age in whole years. Guests have no date of birth. */
 export function ageOf({ yearofbirth }: DecryptResponse): number | '-' {
   const born = dayjs(yearofbirth ?? '', 'DD-MM-YYYY', true);
   return born.isValid() ? calculate_age(born.toDate()) : '-';

@@ -17,7 +17,7 @@ import { WithdrawForm } from './WithdrawForm';
 interface Props {
   number: string;
   record: GrievanceStatusRecord;
-  /** Nothing is left to be withdrawn. */
+  /** The grievance is over, so it can't be withdrawn any more. */
   isOver: boolean;
 }
 
@@ -33,7 +33,7 @@ export function Actions({ number, record, isOver }: Props): ReactElement {
     file: { attachmentname: null, attachmentcontent: null },
     remarks: '',
   });
-  // Who has answered once may have more to send.
+  // The request stays after the first answer, because the person may have more documents to send.
   const request = useHeld(
     recordOf(record.grievProcessDetail).statusGP === 'Information Requested' ? record : undefined,
   );
@@ -46,7 +46,8 @@ export function Actions({ number, record, isOver }: Props): ReactElement {
   useEffect(
     () =>
       navigation.addListener('focus', () => {
-        // Back from a look at the file that is to be sent: the officers may have moved on meanwhile.
+        // The person comes back from a look at the file that they want to send. The officers may have changed the
+        // grievance meanwhile, so it is loaded again.
         if (isUploading) {
           void queryClient.refetchQueries(grievance(number));
         }

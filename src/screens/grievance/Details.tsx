@@ -14,14 +14,14 @@ interface Props {
   record: GrievanceStatusRecord;
 }
 
-/** All that is known of a grievance, with what was sent with it. */
+/** Everything that is known of a grievance, with the files that were sent with it. */
 export function Details({ number, record }: Props): ReactElement {
   const strings = useStrings();
   const openFile = useAttachment({ byPath: true });
   const { data, isError, isFetching, refetch } = useQuery(filesOf(number, record));
   const [document] = entriesOf(data?.supportedDoc);
   const [recording] = entriesOf(data?.supAudioRVideo);
-  // After a failure the link itself asks again.
+  // If the files can't be loaded, a link that tries again is shown in place of their names.
   const nameOf = (file: Maybe<FileAttachment>): Maybe<string> => {
     if (isFetching) {
       return strings.loading;

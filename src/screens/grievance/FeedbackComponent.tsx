@@ -18,7 +18,7 @@ import { grievance, isGrievanceNumber } from './queries';
 import { StatusRow } from './StatusRow';
 import { stageOfFound } from './stages';
 
-/** Follows a grievance by its number. */
+/** Finds a grievance by its number, and shows how far it has come. */
 export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -28,7 +28,7 @@ export function FeedbackComponent({ navigation }: ScreenProps<'FeedbackComponent
   const stage = useHeld(stageOfFound(data));
   const { current, old } = data ?? {};
   const isFound = Boolean(current ?? old);
-  // A number that was copied brings the blanks around it.
+  // A number that was copied from elsewhere may have blanks around it.
   const number = typed.trim();
   const isValid = isGrievanceNumber(number);
   return (

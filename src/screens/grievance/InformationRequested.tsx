@@ -26,7 +26,7 @@ export function RequestedDocument({ reason, reqDocType }: DocumentRequest): Reac
   );
 }
 
-/** Tells why an officer needs to know more, and which document would do. */
+/** Tells why an officer needs to know more, and which document they ask for. */
 export function InformationRequested({ request, onClose }: Props): ReactElement {
   const strings = useStrings();
   return (

@@ -21,7 +21,7 @@ const beneficiary: readonly Field[] = [
   ['StillPatientInHospital', 'patientBedStatus'],
 ];
 
-/** Who else may have taken part; each has a card only where the record names them. */
+/** The other parties that may be involved in a grievance. A party has a card only if the record names it. */
 const parties: readonly [title: StringKey, party: string, fields: readonly Field[]][] = [
   [
     'hospitalDetails',
@@ -116,7 +116,7 @@ const rest: readonly [title: StringKey, fields: readonly Field[]][] = [
     'ReportedAgainst',
     [
       ['GrievanceAgainst', 'grvAgainstRole'],
-      // These records never held the day; the row says so.
+      // Old records never held the day of admission, so this row always shows that it is missing.
       ['DateofAdmission', 'dateOfAdmission'],
       ['DateofDischarge', 'dateOfDischarge'],
     ],
@@ -154,7 +154,7 @@ interface Props extends Partial<ScreenProps<'OldFeedback'>> {
   state?: OldGrievanceStatusRecord;
 }
 
-/** A grievance that still has a number of the old form. */
+/** Shows a grievance whose number still has the old format. */
 export const OldFeedback = ({ state }: Props): ReactElement => (
   <RecordCards
     cards={oldGrievanceCards(useStrings(), state)}

@@ -10,7 +10,7 @@ import { space } from '@/settings/theme';
 
 const SHORTEST = 30;
 
-/** What is wrong with a text for the officers; blanks alone are no words. */
+/** Says what is wrong with a text for the officers. Blanks around the text don't count. */
 export function reasonProblem(text: string, tooShort: string): string {
   if (text === '') {
     return '';
@@ -23,17 +23,17 @@ export function reasonProblem(text: string, tooShort: string): string {
 
 interface Props {
   title: string;
-  /** Over the text. */
+  /** The title of the text field. */
   label: string;
   text: string;
   setText: (text: string) => void;
-  /** Of the button that sends it all. */
+  /** The title of the button that sends the form. */
   button: string;
   onSend: () => void;
   onClose: () => void;
-  /** The host keeps what was typed, so the sheet's handle may close it too. */
+  /** The text is kept when the sheet closes, so the person may also close it by its handle. */
   isKept?: boolean;
-  /** What is asked for before the text. */
+  /** What the sheet asks for above the text field. */
   children?: ReactNode;
 }
 

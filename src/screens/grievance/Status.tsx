@@ -6,7 +6,7 @@ import { StepTimeline } from '@/components/StepTimeline';
 import { colors } from '@/settings/theme';
 import { workflowSteps } from './stages';
 
-/** How far a grievance has come. */
+/** Shows the steps of a grievance, and how far it has come. */
 export const Status = ({ navigation, route }: ScreenProps<'Status'>): ReactElement => (
   <View style={styles.screen}>
     <HeaderBarSmall navigation={navigation} title="Workflow" />

@@ -11,7 +11,7 @@ import { space } from '@/settings/theme';
 import { statusPdf } from './queries';
 import type { Stage } from './stages';
 
-/** How far a grievance has come, and the ways to the whole story. */
+/** Shows how far a grievance has come, with buttons for all its steps and for the PDF. */
 export function StatusRow({
   number,
   stage,
@@ -24,7 +24,7 @@ export function StatusRow({
   const queryClient = useQueryClient();
   useQuery(statusPdf(number));
   const { mutate: showPdf } = useMutation({
-    // Waits for the paper that is on its way, and asks anew for one that did not come.
+    // If the PDF is still loading, this waits for it. If it could not be loaded, this tries again.
     mutationFn: () => queryClient.fetchQuery(statusPdf(number)),
     meta: { expired: 'stay' },
     onSuccess: (file) => navigation.navigate('PdfViewer', { file }),

@@ -12,7 +12,7 @@ import { type DocumentRequest, RequestedDocument } from './InformationRequested'
 import { doubt } from './queries';
 import { ReasonForm } from './ReasonForm';
 
-/** What a person has got ready for the officer who asked. */
+/** The document and the remark that a person prepares for an officer. */
 export interface Information {
   file: FileAttachment;
   remarks: string;
@@ -26,7 +26,10 @@ interface Props {
   onClose: () => void;
 }
 
-/** Sends the officer who asked for it a document, with a remark. It stays open: there may be more to send. */
+/**
+ * Sends an officer the document that they asked for, with a remark. The sheet stays open afterwards, because the person
+ * may have more to send.
+ */
 export function UploadFile({ number, request, information, change, onClose }: Props): ReactElement {
   const { file, remarks } = information;
   const strings = useStrings();

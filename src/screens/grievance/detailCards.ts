@@ -57,7 +57,7 @@ const against: readonly Field[] = [
   ['entityName', 'enterEntityName', 'ifPresent'],
 ];
 
-/** Each type of grievance asks for a few of them. */
+/** The details that a grievance may have. Each type of grievance has only a few of them. */
 const transaction: readonly (readonly [StringKey, string])[] = [
   ['RegistrationNo', 'registrationNo'],
   ['DateofRegistration', 'dateofRegistraion'],
@@ -130,7 +130,10 @@ const processing: readonly Field[] = [
   ['ModeofCommunication', 'resolve.modeOfCommunication', 'ifPresent'],
 ];
 
-/** A grievance as it was filed, and what became of it. `files`: rows for what was sent with it. */
+/**
+ * The cards that show a grievance as it was filed, and what became of it. `files` are the rows for the files that were
+ * sent with it.
+ */
 export function detailCards(
   strings: StringTable,
   { jsonObjOss }: GrievanceStatusRecord,

@@ -8,22 +8,22 @@ import type {
 import { zelvo } from '@/services/zelvo';
 import { recordOf } from '@/settings/helpers';
 
-/** Old numbers are still in use beside those of today, and have records of their own. */
+/** Older grievances have numbers in another format, and records with other fields. */
 const isOldNumber = (number: string): boolean => /^\d{6}\/\d{6}$/.test(number);
 
 export const isGrievanceNumber = (number: string): boolean =>
   isOldNumber(number) || /^[A-Z]{3,7}\d{6}\/[A-Z]{3}\d{7}$/.test(number);
 
-/** At most one of them; none where no grievance has the number. */
+/** The record of the grievance that was searched for, as `current` or as `old`. If there is none, both are missing. */
 export interface FoundGrievance {
   current?: GrievanceStatusRecord | null;
   old?: OldGrievanceStatusRecord | null;
 }
 
-/** Everything about one grievance. */
+/** The start of the query keys for everything about one grievance. */
 const allOf = (number: string): string[] => ['grievance', number];
 
-/** Something was done with a grievance, or may have been: `catchUp` will ask for it anew. */
+/** Marks a grievance as out of date, because somebody has changed it or may have. `catchUp` then loads it again. */
 export const outdate = (number: string): void =>
   void queryClient.invalidateQueries({ queryKey: allOf(number), refetchType: 'none' });
 
@@ -34,8 +34,9 @@ export const catchUp = (number: string): void =>
   });
 
 /**
- * What failed may be done all the same, by a try whose answer was lost or by the officers. A server that says no can tell
- * at once; with any other, the person isn't held up before they return to the grievance.
+ * A grievance may have changed although a call failed: the answer may have been lost, or the officers may have acted.
+ * If the server has refused the call, the grievance is loaded again at once. After other failures it is loaded when the
+ * person returns to it, so that they needn't wait before.
  */
 export function doubt(number: string, error: unknown): void {
   if (!(error instanceof CallFailure) || error.kind === 'offline') {
@@ -57,7 +58,7 @@ export const grievance = (number: string) =>
     meta: { expired: 'stay' },
   });
 
-/** In Base64. */
+/** The status of a grievance as a PDF, in Base64. */
 export const statusPdf = (number: string) =>
   queryOptions({
     queryKey: [...allOf(number), 'pdf'],
@@ -68,7 +69,7 @@ export const statusPdf = (number: string) =>
     meta: beside,
   });
 
-/** The papers and recordings that were sent with a grievance. */
+/** The documents and recordings that were sent with a grievance. */
 export function filesOf(number: string, { jsonObjOss }: GrievanceStatusRecord) {
   const { natureofGrievanceDetails: nature } = recordOf(recordOf(jsonObjOss).gaDtlsOss);
   const path = nature ? { path: String(nature.uploadfilespath ?? '') } : undefined;

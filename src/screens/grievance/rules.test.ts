@@ -12,7 +12,7 @@ test.each([
   ['KA202203/GRV0000123', false],
   ['KAR202203/GRV0000123 ', false],
   ['123456/65432', false],
-])('%s is a number: %s', (number, isOne) => {
+])('%s is the number of a grievance: %s', (number, isOne) => {
   expect(isGrievanceNumber(number)).toBe(isOne);
 });
 
@@ -46,7 +46,7 @@ test.each([
     2,
     'In Process',
   ],
-])('%j stands at step %s: %s', (found, index, words) => {
+])('%j has reached step %s: %s', (found, index, words) => {
   const stage = stageOfFound(found);
   expect([stage?.index, stage?.words(AppString.ENG)]).toEqual([index, words]);
 });
@@ -55,13 +55,13 @@ test.each([
   [0, 'done waiting waiting waiting', 1],
   [2, 'done done done open', 3],
   [3, 'done done done done', 4],
-])('the steps at %s', (index, progress, reached) => {
+])('the steps of a grievance that has reached step %s', (index, progress, reached) => {
   const steps = workflowSteps(index);
   expect(steps.map((step) => step.progress).join(' ')).toBe(progress);
   expect(steps.filter(({ isReached }) => isReached)).toHaveLength(reached);
 });
 
-test('an old grievance names each thing once, and no day of admission that it does not know', () => {
+test('the cards of an old grievance show each value once, and only the parties that it names', () => {
   const cards = oldGrievanceCards(AppString.ENG, {
     userdetailsV1: { cscDetailsV1: {} },
   });

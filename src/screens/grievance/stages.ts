@@ -5,9 +5,9 @@ import { recordOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
 import type { FoundGrievance } from './queries';
 
-/** What the officers call a grievance's status, and what the person who filed it is told. */
+/** How far a grievance has come, and the words that tell this to the person who filed it. */
 export interface Stage {
-  /** How many of the four steps lie behind the first. */
+  /** The step that the grievance has reached. The four steps are counted from 0. */
   index: number;
   words: (strings: StringTable) => string;
 }
@@ -44,7 +44,7 @@ function stageOfOld({ grvStatus, jsonObjOss }: OldGrievanceStatusRecord): Stage 
     : stage;
 }
 
-/** Nothing where the officers use a word that the app does not know. */
+/** The stage of a grievance. It is undefined if the officers use a status that the app doesn't know. */
 export const stageOfFound = ({ current, old }: FoundGrievance = {}): Stage | undefined =>
   old ? stageOfOld(old) : stageOf(recordOf(current?.grievProcessDetail).statusGP);
 
@@ -57,7 +57,7 @@ function progressOf(step: number, index: number): Progress {
   return step === 3 && index === 2 ? 'open' : 'waiting';
 }
 
-/** The steps of a grievance. Once it is resolved, "Reopened" is not a step that the person waits for. */
+/** The steps of a grievance. When it is resolved, "Reopened" is not shown as a step that the person waits for. */
 export const workflowSteps = (index: number): TimelineStep[] =>
   labels.map((label, step) => ({
     label,

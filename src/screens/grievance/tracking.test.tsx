@@ -11,7 +11,7 @@ import { show } from '../../../test/show';
 import { FeedbackComponent } from './FeedbackComponent';
 
 const Stack = createNativeStackNavigator<Routes>();
-/** As long as they get. */
+/** The longest number that a grievance can have. */
 const number = 'CHANDIG202203/GRV0000123';
 const record = {
   grievProcessDetail: { statusGP: 'In Process' },
@@ -49,14 +49,14 @@ function search(typed = number): void {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  // A phone takes no more than this.
+  // A phone cuts off what is longer than `maxLength`.
   fireEvent.changeText(field(), typed.slice(0, field().props.maxLength));
   press('Search');
 }
 
-test('a search that failed is told, and can be made again', async () => {
+test('a failed search shows an alert, and can be repeated', async () => {
   server.answer('/grievanceStatusV2', { status: 500 });
-  // As it comes from another app's text.
+  // A number that was copied from another app may have blanks around it.
   search(` ${number} `);
   await waitFor(() => expect(openDialog).toHaveBeenCalled());
   expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull();
@@ -81,7 +81,7 @@ test('an old grievance that was withdrawn can be opened', async () => {
   expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull();
 });
 
-test('the status PDF is asked for again where it did not come', async () => {
+test('the status PDF is loaded again if the first try failed', async () => {
   server.answer('/download/grievanceStatuspdf', { status: 500 });
   search();
   await screen.findByRole('button', { name: 'PDF' });
@@ -116,7 +116,7 @@ test('a recording is fetched by its path, and plays', async () => {
   );
 });
 
-test('a withdrawal that failed keeps its reason; it is sent once, and shows at once', async () => {
+test('a failed withdrawal keeps its reason; a double press sends it once, and the new status shows', async () => {
   server.answer(`/getMnumberById?grievanceId=${number}`, { body: { mobileNumber: '9000000021' } });
   server.answer('/zelvo/withdraw', { status: 500 });
   search();
@@ -153,7 +153,7 @@ test('a withdrawal that failed keeps its reason; it is sent once, and shows at o
 const closed = { error: { code: '400', message: 'This grievance is closed already' } };
 test.each([
   ['a refusal', { status: 400, body: closed }, closed.error.message],
-  ['the way back after no answer', 'no answer' as const, expect.stringMatching('not responding')],
+  ['going back after no answer', 'no answer' as const, expect.stringMatching('not responding')],
 ])('%s shows that a grievance has been withdrawn already', async (_, answer, told) => {
   server.answer(`/getMnumberById?grievanceId=${number}`, { body: '' });
   search();
@@ -174,7 +174,7 @@ test.each([
   expect(sentTo('/zelvo/withdraw')).toEqual([{ grievanceId: number, withdrawreason: reasonSent }]);
 });
 
-test('an officer who asks is told of once, and can be answered more than once', async () => {
+test('the request of an officer shows once by itself, and can be answered more than once', async () => {
   const asked = { reason: 'The bill is unreadable', reqDocType: 'Hospital bill' };
   server.answer('/grievanceStatusV2', {
     body: { ...asked, grievProcessDetail: { statusGP: 'Information Requested' } },
@@ -185,7 +185,7 @@ test('an officer who asks is told of once, and can be answered more than once', 
   press('CANCEL');
   expect(screen.queryByText(asked.reqDocType)).toBeNull();
   press('UPLOAD INFORMATION');
-  // Whoever looks for the paper now can read which one it is.
+  // The sheet names the document again, so that the person can look for the right one.
   expect(screen.getByText(asked.reason)).toBeTruthy();
   expect(screen.getByText(asked.reqDocType)).toBeTruthy();
   fireEvent.changeText(screen.getByLabelText('Remarks'), reason);
@@ -206,7 +206,7 @@ test('an officer who asks is told of once, and can be answered more than once', 
     remarks: reasonSent,
     supportedDoc: [{ attachmentname: null, attachmentcontent: null }],
   });
-  // The first try may have arrived.
+  // The first try failed, but may have arrived. So the grievance is loaded again, though only when the sheet closes.
   expect(sentTo('/grievanceStatusV2')).toHaveLength(1);
   press('BACK');
   await waitFor(() => expect(sentTo('/grievanceStatusV2')).toHaveLength(2));

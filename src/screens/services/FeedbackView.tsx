@@ -21,7 +21,7 @@ import type { StringKey } from '@/settings/AppString';
 import { colors, space } from '@/settings/theme';
 
 interface Rating {
-  /** Sent in this one language. */
+  /** The word that is sent. It is the same in every language. */
   word: string;
   label: StringKey;
   picture: ImageSourcePropType;
@@ -46,7 +46,7 @@ const remarkRules = {
   errorMsg: 'Value should be at least 30 characters and only ,._- special characters are allowed',
 };
 
-/** Asks how content the user is with the scheme, and why. */
+/** Asks how satisfied the user is with the scheme, and why. */
 export function FeedbackView({ navigation }: ScreenProps<'FeedbackView'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();

@@ -26,7 +26,7 @@ function start() {
   return server;
 }
 
-test('after a failure the last answer counts, and a case opens with whose it is', async () => {
+test('another try after a failure shows the cases, and a case opens together with its member', async () => {
   const server = start();
   const navigation = { navigate: jest.fn() };
   server.answer(history, 'no answer');
@@ -52,7 +52,7 @@ test.each([
   { body: refusal },
   { status: 500, body: refusal },
   { status: 404, body: 'No past history found' },
-])('%j says that there are no cases, and no wallet is no amount', async (answer) => {
+])('%j means no cases, and a wallet that fails to load shows no amount', async (answer) => {
   const server = start();
   server.answer(history, answer);
   server.answer('/walletdetails', { status: 500 });
@@ -63,7 +63,7 @@ test.each([
   expect(screen.queryByText(/₹/)).toBeNull();
 });
 
-test('a member whose record does not come never shows as the one before, and another try brings all', async () => {
+test('a member whose record fails to load never shows as the one before, and another try loads all', async () => {
   const server = start();
   server.answer(history, { body: [] });
   server.answer('/walletdetails', { body: { wallets: [{ balanceamount: '45000.75' }] } });
@@ -86,7 +86,7 @@ test('a member whose record does not come never shows as the one before, and ano
 test.each<[what: string, member: BenMemberRecord, found: unknown]>([
   ['a card number', { stateCode: '27' }, record],
   ['a record', asha, null],
-])('a member without %s has no cases either', async (_, member, found) => {
+])('a member without %s has no cases', async (_, member, found) => {
   start().answer('/verify/beneficiary', { body: [found] });
   show(recordOf(member));
   await screen.findByText('No Record(s) found');

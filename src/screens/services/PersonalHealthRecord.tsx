@@ -28,7 +28,7 @@ export function PersonalHealthRecord({
   const history = useQuery({
     queryKey: ['member history', benId],
     queryFn: () => wallet.patientHistory({ benId }),
-    // The payer wants to know the member's agency, which comes with the record.
+    // The payer needs to know the member's agency, which the app finds together with the record.
     enabled: Boolean(record.data),
     meta: { ...staysOpen, button: 'Ok', overlay: false },
   });

@@ -4,7 +4,7 @@ import images, { type ImageName } from '@/Assets/Images';
 import { CustomGridItemWithIcon } from '@/components/PressTile';
 import { space } from '@/settings/theme';
 
-/** A service on offer, by a name that is the same in every language. */
+/** A service that is offered. Its name is the same in every language. */
 export interface ServiceTile {
   name: string;
   icon: ImageName;
@@ -13,7 +13,7 @@ export interface ServiceTile {
 interface Props<Tile> {
   tiles: readonly Tile[];
   onPress: (tile: Tile) => void;
-  /** Above them. */
+  /** Shown above the tiles. */
   children?: ReactNode;
 }
 
@@ -38,7 +38,7 @@ export const ServiceTiles = <Tile extends ServiceTile>({
 );
 
 const styles = StyleSheet.create({
-  // Each cell brings half of the space between two.
+  // Each cell adds half of the space between two cells. The grid adds the other half at its edges.
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: space.medium / 2 },
   cell: { padding: space.medium / 2, width: '50%' },
   whole: { width: '100%' },

@@ -11,7 +11,7 @@ type Props = Pick<ScreenProps<'DashboardScreen'>, 'navigation'>;
 const load = (get: () => Promise<ComponentType<Props>>) =>
   lazy(async () => ({ default: await get() }));
 
-/** Like the screens of the stack, each is loaded when it is first shown. They scroll by themselves. */
+/** What the dashboard can show. Each of these pages is loaded when it is first shown, and scrolls by itself. */
 const bodies: Record<Body, ComponentType<Props>> = {
   OperatorDashboard: load(
     async () =>
@@ -30,7 +30,7 @@ const bodies: Record<Body, ComponentType<Props>> = {
   ),
 };
 
-/** Where everybody who is signed in begins, and comes back to. */
+/** The first screen after the login, and the one that the user comes back to. */
 export function DashboardScreen({ navigation }: ScreenProps<'DashboardScreen'>): ReactElement {
   const selectedMenuTab = useAppState('selectedMenuTab');
   const currentUser = useAppState('currentUser');
@@ -40,7 +40,7 @@ export function DashboardScreen({ navigation }: ScreenProps<'DashboardScreen'>):
   return (
     <View style={styles.page}>
       <View style={styles.body}>
-        {/* Each visit to a tab begins anew. */}
+        {/* The key changes with the tab, so that each tab starts anew when it is opened. */}
         <Suspense key={selectedMenuTab}>{Shown && <Shown navigation={navigation} />}</Suspense>
       </View>
       <BottomTabMenu selectedMenuTab={selectedMenuTab} />

@@ -12,6 +12,6 @@ test.each([
   ['PROFILE', 'RUVER', 'RIRU-Provider', 'MyProfileScreen'],
   ['SERVICES', 'PB', 'KWYX', 'OtherServicesUsers'],
   ['', 'PB', 'KWYX', undefined],
-])('the tab "%s" shows "%s" under "%s" the %s', (selectedMenuTab, currentUser, app, body) => {
+])('tab "%s", role "%s" of "%s": %s', (selectedMenuTab, currentUser, app, body) => {
   expect(bodyOf({ selectedMenuTab, currentUser, selectedCurrentApp: app })).toBe(body);
 });

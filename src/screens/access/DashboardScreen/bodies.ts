@@ -8,12 +8,12 @@ const searchers = ['Operator-KWYX', 'Agency Operator', 'PB'];
 
 type Session = Pick<AppState, 'selectedMenuTab' | 'currentUser' | 'selectedCurrentApp'>;
 
-/** "WEXLA" is the name of a role in two systems: in the other one it is a hospital's help desk. */
+/** "WEXLA" is the name of a role in two systems. Only in KWYX does it look for families. */
 const looksForFamilies = ({ currentUser, selectedCurrentApp }: Session): boolean =>
   searchers.includes(currentUser) ||
   (currentUser === 'WEXLA' && selectedCurrentApp === constants.App_Name);
 
-/** What stands above the tabs. */
+/** What the dashboard shows above its tabs. */
 export function bodyOf(session: Session): Body | undefined {
   const bodies: Record<string, Body> = {
     HOME: looksForFamilies(session) ? 'OperatorDashboard' : 'OtherServicesUsers',

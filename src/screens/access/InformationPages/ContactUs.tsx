@@ -11,14 +11,14 @@ import { InformationPage } from './InformationPage';
 
 const { mail, address, number } = deployment.contact;
 
-/** Written so that programs which collect addresses overlook it. */
+/** The mail address, written so that programs which collect addresses don't recognise it. */
 const disguised = mail.replaceAll('.', '[dot]').replace('@', '[at]');
 
 interface Entry {
   icon: IconName;
   caption: string;
   value: string;
-  /** Leads to the app that can reach it. */
+  /** Opens the phone's app for mails or for calls. */
   link?: string;
 }
 

@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The frame of the pages that only tell something. */
+/** The frame of the pages that only inform. */
 export function InformationPage({ title, icon, children }: Props): ReactElement {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();

@@ -17,13 +17,22 @@ import { PrivacyPolicyDocView } from '@/screens/access/PrivacyPolicyDocView';
 import { colors, space, themeColors } from '@/settings/theme';
 import { LanguageMenu } from './LanguageMenu';
 
-/** The picture behind the page is 720 by 1600; the people at its foot reach up to this share of its height. */
+/**
+ * The picture behind the page is 720 by 1600. The heads of the people in it are at this share of its height, from the
+ * top.
+ */
 const HEADS = 0.868;
 
-/** From this height below the status bar on, large marks have room. With less the page's foot would lie below the edge. */
+/**
+ * The height below the status bar that the page needs for its large logos. On a smaller screen, the end of the page
+ * would be out of sight.
+ */
 const ROOMY = 765;
 
-/** How much of the screen those people take. Where the picture is taller than the screen, both its ends are cut off. */
+/**
+ * How much of the screen's height the people in the picture take. If the picture is taller than the screen, its top and
+ * its bottom are cut off.
+ */
 function usePeople(): number {
   const { height, width } = useWindowDimensions();
   const picture = Math.max(height, (width * 1600) / 720);
@@ -104,7 +113,7 @@ function Landing({ onLogin }: { onLogin: () => void }): ReactElement {
         </LinearGradient>
         <InfoCarousel />
       </ScrollView>
-      {/* In sight on the smallest phone, above the people at the foot of the picture. */}
+      {/* These buttons are in sight even on the smallest phone, above the people in the picture. */}
       <View style={[styles.foot, { marginBottom: Math.max(bottom, usePeople()) }]}>
         <LanguageMenu />
         <LoginButton onPress={onLogin} />

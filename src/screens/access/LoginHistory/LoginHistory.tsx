@@ -14,7 +14,7 @@ const madeUp = [0, 1, 3, 8, 40].map((daysAgo) => ({
   loggedin: dayjs().subtract(daysAgo, 'day').format('DD/MM/YY(HH:mm:ss)'),
 }));
 
-/** For the profile, once a server tells of former logins. Until then only the sandbox's build shows it, with its own. */
+/** Shows former logins. No server lists them yet, so only the sandbox's build has this screen, with invented logins. */
 export function LoginHistory({ navigation }: ScreenProps<'LoginHistory'>): ReactElement {
   const [shown, setShown] = useState<readonly Login[]>(madeUp);
   const [open, setOpen] = useState(false);

@@ -11,7 +11,7 @@ interface Props {
   open: boolean;
   setOpen: (open: boolean) => void;
   logins: readonly Login[];
-  /** Gets those of the chosen days. */
+  /** Called with the logins of the chosen days. */
   setShown: (logins: readonly Login[]) => void;
 }
 

@@ -10,6 +10,6 @@ test.each([
   [null, '2026/03/01', [0, 1]],
   ['2026/03/01', '2026/03/04', [1]],
   ['2026/03/05', '2026/03/05', [2]],
-])('from %s to %s', (from, to, places) => {
+])('the logins from %s to %s', (from, to, places) => {
   expect(loginsBetween(logins, from, to)).toEqual(places.map((place) => logins[place]));
 });

@@ -6,7 +6,10 @@ export interface Login {
   loggedin?: Maybe<string>;
 }
 
-/** Days as "YYYY/MM/DD"; both count, and a missing one bounds nothing. */
+/**
+ * The logins from one day to another, both days included. The days are written "YYYY/MM/DD"; a missing day sets no
+ * limit.
+ */
 export const loginsBetween = (
   logins: readonly Login[],
   from: string | null,

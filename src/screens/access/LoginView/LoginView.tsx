@@ -43,7 +43,8 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
     <PictureGround source={images.backgoundImage3}>
       <ScrollPage
         contentContainerStyle={{ paddingBottom: bottom + space.large, paddingTop: top || 20 }}
-        // What a chosen mode asks for appears below the fold of a small phone.
+        // On a small phone, the fields for the chosen mode are below the visible part of the page, so the page scrolls
+        // to them.
         onContentSizeChange={() =>
           form.mode !== '' && page.current?.scrollToEnd({ animated: false })
         }
@@ -114,7 +115,7 @@ function UserTypes({ form, clear }: Login): ReactElement {
   );
 }
 
-/** The user's identity, and the means to prove it. */
+/** The fields for the user's id, and the list of modes by which they can log in. */
 function Identity({
   form,
   resets,
@@ -175,7 +176,7 @@ function Identity({
   );
 }
 
-/** What the chosen mode asks for. */
+/** The fields for what the chosen mode asks for, and the second captcha. */
 function Proof({ form, capture, secondsLeft, change, startAnew }: Login): ReactElement {
   const strings = useStrings();
   return (
@@ -215,7 +216,7 @@ const styles = StyleSheet.create({
   form: { gap: space.large, padding: space.large },
   help: { alignItems: 'center', flexDirection: 'row', gap: space.small },
   link: { textDecorationLine: 'underline' },
-  // The choices bring the height of a finger with them, and so does the question where they go below it.
+  // The choices and the question bring space above and below themselves. The row takes some of it away again.
   types: {
     alignItems: 'center',
     columnGap: space.large,

@@ -42,14 +42,14 @@ const capture = (kind: 'iris' | 'face') =>
     result: { status: 'SUCCESS', message: '<PidData/>' },
   }) as const;
 
-test('the first captcha is enciphered under its own id', async () => {
+test('the first captcha is enciphered with its own id', async () => {
   await check(typed);
   const { captcha, ...rest } = bodyOf('/V3/check');
   expect(rest).toEqual({ role: 'user', loginid: '9000000001', captchaId: 'captcha-1' });
   expect(await aesUtil.decrypt('captcha-1', captcha)).toBe('ABC123');
 });
 
-test('a new login brings its own picture, and voids the code and the letters typed before', async () => {
+test('a new login brings its own captcha, and empties the old code and the old captcha text', async () => {
   const captcha = await aesUtil.encrypt('login-2', 'picture');
   server.answer('/V3/init', { body: { transactionid: 'login-2', captcha } });
   const opened = await open({ ...typed, userType: 'ben', mode: 'Mobile_OTP' });

@@ -11,7 +11,7 @@ import type { CheckReply } from '@/services/replies/loginReplies';
 import { auditSession, startSession } from '@/services/session';
 import { type Form, isByCode } from './rules';
 
-/** Asks who the typed id is, and how they may prove it. */
+/** Asks the servers whom the typed id belongs to, and by which modes that user can log in. */
 export async function check({ userType, id, captcha, captchaText }: Form): Promise<CheckReply> {
   const captchaId = captcha?.transactionid ?? '';
   return kwyx.benAuthCheck({
@@ -22,7 +22,7 @@ export async function check({ userType, id, captcha, captchaText }: Form): Promi
   });
 }
 
-/** Opens a login by the form's mode. Where that is a code, the servers send it now. */
+/** Opens a login with the chosen mode. If the user proves themselves by a code, the servers send it now. */
 export async function open({ userType, id, userid, mode }: Form): Promise<Partial<Form>> {
   const init = await kwyx.benAuthInit({
     role: userType,
@@ -34,11 +34,14 @@ export async function open({ userType, id, userid, mode }: Form): Promise<Partia
   if (userType === 'user') {
     store.dispatch(actions.saveInitResponse(init));
   }
-  // The old code and the letters of the old picture are worth nothing any more.
+  // The new login makes the old code and the old captcha invalid.
   return { mode, init, loginPicture, code: '', loginCaptchaText: '' };
 }
 
-/** What the chosen mode asks for, as it travels: a capture in clear, all else under the login's own id. */
+/**
+ * The proof that the chosen mode asks for, as it is sent. Codes and passwords are enciphered with the id of the login,
+ * captures are not.
+ */
 const proofOf = (
   { mode, password, code }: Form,
   capture: Capture | undefined,
@@ -48,10 +51,13 @@ const proofOf = (
     ? captureToken(capture.kind, capture.result)
     : aesUtil.encrypt(key, isByCode(mode) ? code : password);
 
-/** One press of LOGIN, from the phone's position to the session. Gives whether the session has begun. */
+/**
+ * Does everything that follows a press of LOGIN. Returns whether a session has begun. It hasn't if an operator must
+ * prove their own identity first.
+ */
 export async function logIn(form: Form, capture: Capture | undefined): Promise<boolean> {
   const { userType, mode, init, id, loginCaptchaText } = form;
-  // Without a connection the login fails here, before the wait for satellites.
+  // Without a connection the login fails here, before the phone looks for satellites.
   if (!(await isOnline())) {
     throw CallFailure.offline();
   }

@@ -40,11 +40,11 @@ test.each<[string, Partial<Form>, Capture | undefined, string | undefined]>([
     'typeCaptcha',
   ],
   ['everything', { mode: 'Aadhaar_OTP', code: '123456' }, undefined, undefined],
-])('what is left to do with %s', (_, form, taken, expected) => {
+])('what the user has to do next: %s', (_, form, taken, expected) => {
   expect(missingIn(loginGaps, { ...verified, ...form, capture: taken })[0]).toBe(expected);
 });
 
-test('a mode that the app does not know is told as a capture that failed', () => {
+test('a mode that the app does not know is shown as a failed capture', () => {
   expect(captureFor('Aadhaar_Voice', undefined)).toMatchObject({ step: 'failed' });
   expect(captureFor('Aadhaar_Iris', undefined)).toBeUndefined();
 });

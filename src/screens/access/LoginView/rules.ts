@@ -3,30 +3,30 @@ import type { Capture } from '@/features/capture/useRdCapture';
 import { CallFailure } from '@/services/failures';
 import type { CaptchaReply, CheckReply, InitReply } from '@/services/replies/loginReplies';
 
-/** As the servers call them: beneficiaries, and everybody who works with the app. */
+/** The servers' names for the kinds of users: `ben` is a beneficiary, `user` is everybody who works with the app. */
 export type UserType = 'ben' | 'user';
 
 export interface Form {
   readonly userType: UserType;
-  /** The picture that stands between a robot and the check of an id. */
+  /** The captcha for the check of the id. */
   readonly captcha: CaptchaReply | undefined;
   readonly captchaText: string;
   readonly id: string;
   readonly isVerified: boolean;
-  /** What the check calls the user. */
+  /** The servers' own id of the user. It comes with the answer to the check. */
   readonly userid: CheckReply['userid'];
   readonly modes: readonly string[];
-  /** How the user proves who they are; it counts once the servers have opened a login for it. */
+  /** The way in which the user proves who they are. It is set once the servers have opened a login for it. */
   readonly mode: string;
   readonly init: InitReply | undefined;
   readonly password: string;
   readonly code: string;
-  /** Another picture, which belongs to the login that is open. */
+  /** The picture of a second captcha, which belongs to the open login. */
   readonly loginPicture: string;
   readonly loginCaptchaText: string;
 }
 
-/** Stands for a picture that could not be had. */
+/** Takes the place of a captcha that could not be loaded. */
 export const noCaptcha: CaptchaReply = { captcha: '', transactionid: '' };
 
 export const emptyForm = (userType: UserType): Form => ({
@@ -57,8 +57,8 @@ export const captureOf = (mode: string) =>
   captures[mode as keyof typeof captures] as Capture['kind'] | undefined;
 
 /**
- * How far the capture is that a mode asks for. A server may offer a mode that this app does not know: nothing can be
- * captured for it, and the person has to be told.
+ * The capture that a mode asks for. A server may offer a mode that this app doesn't know. Nothing can be captured for
+ * such a mode, so it is shown as a failed capture.
  */
 export function captureFor(mode: string, capture: Capture | undefined): Capture | undefined {
   const isKnown = mode === '' || mode === 'Password' || isByCode(mode) || captureOf(mode);
@@ -69,7 +69,7 @@ const isComplete = (captchaText: string): boolean => captchaText.length === 6;
 
 type Attempt = Form & { capture: Capture | undefined };
 
-/** Also a capture that went wrong may be sent: the servers decide. */
+/** Whether the capture is still missing. A failed capture may be sent too, because the servers judge it. */
 const lacksCapture = ({ mode, capture }: Attempt): boolean =>
   !(mode === 'Password' || isByCode(mode) || capture?.result?.message);
 
@@ -94,19 +94,19 @@ export const loginGaps = [
 export type Step = 'check' | 'init' | 'repeat' | 'login';
 
 export interface Consequence {
-  /** What the failure takes from the form. */
+  /** The part of the form that is reset after the failure. */
   readonly form?: Partial<Form>;
   readonly next?: 'new captcha' | 'new init';
 }
 
-/** `silent`: rejected without a word of why. */
+/** How a step failed. `silent`: it was rejected without a reason. */
 type Trouble = 'offline' | 'refused' | 'rejected' | 'silent';
 
 const unverified = { isVerified: false, modes: [] };
 const noMode = { mode: '', init: undefined, loginPicture: '' };
 const noProof = { mode: '', password: '', code: '', loginCaptchaText: '' };
 
-/** What a failed step costs the person. Where nothing stands, the form stays and the step can be tried again. */
+/** What happens after a failed step. Where the table has no entry, the form stays and the step can be tried again. */
 const consequences: Readonly<
   Record<Step | 'password', Readonly<Partial<Record<Trouble, Consequence>>>>
 > = {
@@ -117,10 +117,10 @@ const consequences: Readonly<
   },
   init: {
     offline: { form: noMode },
-    // The id must be checked again, and its captcha is spent.
+    // The id must be checked again, which takes a new captcha.
     rejected: { form: { ...noMode, ...unverified }, next: 'new captcha' },
   },
-  // An operator's modes outlive a new start that is rejected.
+  // If the servers reject another start of an operator's login, the list of modes stays.
   repeat: {
     offline: { form: noMode },
     rejected: { form: { ...noMode, isVerified: false }, next: 'new captcha' },

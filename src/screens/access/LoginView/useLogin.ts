@@ -32,14 +32,14 @@ interface Opening {
   step: Step;
 }
 
-/** The form of the login, and what its controls do. */
+/** The form of the login, and what its fields and buttons do. */
 export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
   const [form, setForm] = useState(() => emptyForm('user'));
   const [resets, setResets] = useState(0);
   const [secondsLeft, wait] = useCountdown(0);
   const { capture, start, reset } = useRdCapture();
   const [refused, setRefused] = useState<Capture>();
-  /** It went wrong, or came with a login that was refused: another one may help. */
+  /** The capture failed, or the servers refused the login with it. Another capture may help. */
   const isInDoubt = capture !== undefined && (capture.step === 'failed' || capture === refused);
 
   const change = useCallback(
@@ -68,7 +68,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
     onSuccess: (opened, { step }) => {
       change(opened);
       wait(CODE_WAIT);
-      // Choosing the same way again is how a person tries once more.
+      // A person who chooses the same mode again wants to repeat the capture.
       if (step === 'init' && isInDoubt && capture.label === opened.mode) {
         start(capture.kind, capture.label);
       }
@@ -114,7 +114,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
     },
   });
 
-  /** What follows a failed step, once its message is closed. */
+  /** Called after a failed step, when the person has closed the alert. */
   function goOn(step: Step, tried: Form, error: Error): void {
     if (error instanceof Obstacle) {
       if (error.lasting) {
@@ -135,7 +135,7 @@ export function useLogin(navigation: ScreenProps<'LoginView'>['navigation']) {
     fetchCaptcha();
   }, [fetchCaptcha]);
 
-  // One person's finger must never prove the next one: a capture lives as long as the mode that asked for it.
+  // A capture is dropped when the mode changes, so that one person's finger never proves another person's identity.
   useEffect(() => {
     const kind = captureOf(form.mode);
     if (kind) {

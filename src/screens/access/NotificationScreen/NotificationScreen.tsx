@@ -11,7 +11,7 @@ import { isUnread, useNotifications } from './useNotifications';
 const filters = { All: 'all', Unread: 'unread' } as const;
 type Filter = keyof typeof filters;
 
-/** What the servers have to tell the person who is signed in. */
+/** The servers' messages to the user who is signed in. */
 export function NotificationScreen(): ReactElement {
   const strings = useStrings();
   const [filter, setFilter] = useState<Filter>('All');

@@ -15,6 +15,6 @@ test.each([
   ['2026-03-10T18:31:30', '0 seconds ago'],
   ['soon', ''],
   [null, ''],
-])('%s was "%s"', (timestamp, text) => {
+])('%s is shown as "%s"', (timestamp, text) => {
   expect(elapsed(timestamp)).toBe(text);
 });

@@ -8,7 +8,7 @@ import type { Maybe } from '@/settings/records';
 
 const FORMAT = 'YYYY-MM-DDTHH:mm:ss';
 
-/** How long ago something was, or its date when that is more than a day or two. */
+/** How long ago a time was. After two days, the date is given instead. */
 export function elapsed(timestamp: Maybe<string>): string {
   const time = dayjs(timestamp ?? '', FORMAT);
   if (!(timestamp && time.isValid())) {
@@ -28,6 +28,6 @@ export function elapsed(timestamp: Maybe<string>): string {
   if (minutes >= 1) {
     return `${minutes} minutes ago`;
   }
-  // The server's clock may run ahead of the phone's.
+  // The server's clock may be ahead of the phone's, which would make the difference negative.
   return `${Math.max(0, getTimeDifferanceStringInSeconds(timestamp, FORMAT))} seconds ago`;
 }

@@ -59,7 +59,7 @@ export function useNotifications() {
   return {
     all,
     unread,
-    /** Those that are read already stay as they are. */
+    /** Notifications that are read already are not sent again. */
     markRead: (messages: readonly Notification[]): void => {
       const news = messages
         .filter(

@@ -8,9 +8,9 @@ interface Props {
   icon: IconName;
   title: string;
   onPress: () => void;
-  /** Stands at the end in place of the arrow. */
+  /** Shown at the end of the row, in place of the arrow. */
   action?: ReactNode;
-  /** Below the title. */
+  /** Shown below the title. */
   value?: string | undefined;
 }
 

@@ -29,7 +29,7 @@ export function SideMenu({ navigation, route }: ScreenProps<'SideMenu'>): ReactE
     route.params?.showChangePassword ?? false,
   );
   const goBack = useCallback(() => navigation.replace('DashboardScreen'), [navigation]);
-  // The dashboard is not below the menu: left to itself, the phone's back key would close the app.
+  // The menu has replaced the dashboard. Without this, the phone's back key would close the app.
   useFocusEffect(useCallback(() => takeBackKey(goBack), [goBack]));
   const page = (
     icon: IconName,
@@ -68,7 +68,7 @@ export function SideMenu({ navigation, route }: ScreenProps<'SideMenu'>): ReactE
 
 const TAPS = 25;
 
-/** The profile photo. Enough taps on it list the servers that the app talks to: help desks ask for them. */
+/** The profile photo. After enough taps on it, the app lists the addresses of its servers: help desks ask for them. */
 function PhotoWithSecret(): ReactElement {
   const [taps, setTaps] = useState(0);
   const { appMode, ...settings } = constants;

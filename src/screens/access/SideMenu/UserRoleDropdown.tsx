@@ -13,7 +13,7 @@ import { iconSize, space, themeColors } from '@/settings/theme';
 import { MenuRow } from './MenuRow';
 import { rolesOf, sessionFor, withEntity, withRole } from './roles';
 
-/** Who works in several places, or does several things in one, says here which it is now. */
+/** Users who have several roles, or work for several entities, choose here which one they act for. */
 export function UserRoleDropdown(): ReactElement {
   const strings = useStrings();
   const queries = useQueryClient();
@@ -24,7 +24,7 @@ export function UserRoleDropdown(): ReactElement {
 
   const proceed = (): void => {
     store.dispatch(saveTogether(sessionFor(selection)));
-    // Role and entity travel in headers: what was answered to the old role is not the new one's.
+    // The servers answer for a role and an entity, so the answers for the old role must not be used any more.
     queries.removeQueries({ type: 'inactive' });
     void queries.invalidateQueries();
     setOpen(false);

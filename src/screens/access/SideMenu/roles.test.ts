@@ -9,7 +9,7 @@ const hospital = {
   },
 };
 
-test('every role is offered with its system, and brings that system into force', () => {
+test('every role is listed with its system, and choosing a role chooses its system too', () => {
   const roles = rolesOf(hospital);
   expect(roles.map(({ currentUser }) => currentUser)).toEqual([
     'Operator-KWYX(KWYX)',

@@ -1,9 +1,9 @@
 import type { EntityRoleRecord, RoleSelection } from '@/Store/records';
 import { entriesOf, recordOf } from '@/settings/helpers';
 
-/** A role of an entity, as the list shows it, with its places in the entity's record. */
+/** A role in an entity, as the list shows it. Its indexes say where it stands in the entity's record. */
 export interface RoleItem {
-  /** With its system: two systems may have a role of the same name. */
+  /** The name of the role and of its system, because two systems may have a role of the same name. */
   currentUser: string;
   appName: string;
   appNameIndex: number;
@@ -22,7 +22,7 @@ export const rolesOf = (entity: EntityRoleRecord = {}): RoleItem[] =>
     })),
   );
 
-/** In another entity the old role means nothing. */
+/** The role is emptied, because the new entity may not have it. */
 export const withEntity = (
   selection: RoleSelection,
   currentUserRole: EntityRoleRecord,
@@ -36,7 +36,10 @@ export const withRole = (selection: RoleSelection, role: RoleItem): RoleSelectio
   currentAppRoleIndex: role.appRoleNameIndex,
 });
 
-/** What the whole app goes by: the clients' headers, the dashboard's home, the record of the logout. */
+/**
+ * The part of the session that depends on the role. It decides the headers of all calls and the home page, and is noted
+ * at the logout.
+ */
 export function sessionFor(selection: RoleSelection) {
   const { currentUser = '', currentUserRole = {}, currentAppIndex = 0 } = selection;
   return {

@@ -4,7 +4,7 @@ import { findPositionQuietly } from '@/services/position';
 import { once } from '@/services/queries';
 import { auditSession, endSession } from '@/services/session';
 
-/** Ends the session, and has the servers note it with the phone's position, if that is known by then. */
+/** Ends the session. The servers note the logout with the phone's position, if that is known by then. */
 export function useLogout(): () => void {
   const { data: position } = useQuery({
     queryKey: ['position'],
@@ -16,7 +16,7 @@ export function useLogout(): () => void {
       try {
         await auditSession('Logout', position ?? undefined);
       } catch (failure) {
-        // A server's failure must not keep the user in a session; offline, they are told to try again.
+        // If a server fails, the session must end all the same. Without a connection, the user is asked to try again.
         if (failure instanceof CallFailure && failure.kind === 'offline') {
           throw failure;
         }

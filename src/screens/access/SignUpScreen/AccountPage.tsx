@@ -26,7 +26,7 @@ import { userNamesFor } from './userName';
 
 type Account = ReturnType<typeof useAccount>;
 
-/** The page for contact details and the way to log in, once the new user's identity is proven. */
+/** The second page of the sign-up. It asks for the contact details, the user name and the password. */
 export function AccountPage({
   onCreated,
   ...newcomer
@@ -148,7 +148,7 @@ function Credentials({ ekyc, form, change }: Account & { ekyc: EkycRecord }): Re
           autoCapitalize="none"
           generalError={form.userNameError}
           mandatory
-          // The platform drops blanks from user names: the user could not log in by a name typed with them.
+          // DRUX removes blanks from user names, so a user could not log in with a name that has them.
           setText={(text) => change({ userName: text.replace(/\s/g, '') })}
           showGeneralError
           text={userName}

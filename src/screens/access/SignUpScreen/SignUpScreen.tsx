@@ -8,7 +8,7 @@ import { AccountPage } from './AccountPage';
 import { IdentityPage } from './IdentityPage';
 import type { Newcomer } from './useIdentity';
 
-/** From an Aadhaar number to an account of the user-management platform, without a login. */
+/** Creates an account in DRUX for a new user, who proves their identity by Aadhaar. No login is needed. */
 export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>): ReactElement {
   const { bottom } = useSafeAreaInsets();
   const [newcomer, setNewcomer] = useState<Newcomer>();
@@ -17,7 +17,7 @@ export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>): React
       <TopContainerNew />
       <ScrollView
         contentContainerStyle={[styles.page, { paddingBottom: bottom + space.large }]}
-        // The second page begins at its top.
+        // The key changes with the page, so that the second page is shown from its top.
         key={newcomer ? 'account' : 'identity'}
         keyboardShouldPersistTaps="handled"
       >

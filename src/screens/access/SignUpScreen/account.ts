@@ -6,17 +6,17 @@ import type { NewProfile } from '@/services/drux';
 import type { FileAttachment } from '@/settings/records';
 import type { Newcomer } from './useIdentity';
 
-/** What a new user adds to what the identity authority knows of them. */
+/** What a new user adds to the record of their e-KYC. */
 export interface AccountForm extends NewPassword {
   email: string;
   isMailSent: boolean;
-  /** The link in the mail was opened. */
+  /** The user has opened the link in the mail. */
   isMailConfirmed: boolean;
-  /** Absent until something was typed. */
+  /** Undefined until something was typed. */
   userName?: string;
-  /** In place of the identity authority's. */
+  /** Replaces the photo from the e-KYC. */
   photo?: FileAttachment | undefined;
-  /** How much the two photos are alike, from 0 to 1; absent without a score from the server. */
+  /** How much the two photos are alike, from 0 to 1. It is undefined if the server gave no score. */
   likeness?: number | undefined;
 }
 
@@ -34,7 +34,7 @@ export const profileOf = ({ transactionid, ekyc }: Newcomer, form: AccountForm):
   housenumber: ekyc.housenumber,
   villagetowncity: ekyc.villagetowncity,
   state: ekyc.state,
-  // The platform wants these two, with the blank, though the identity authority has neither.
+  // DRUX needs these two fields, and the blank after the first value, though the e-KYC has no such values.
   mandal: 'notavailable ',
   subdistrict: 'notavailable',
   district: ekyc.district,

@@ -40,7 +40,7 @@ export function useAccount({ transactionid, ekyc }: Newcomer) {
   const setPhoto = async (answer: FileAnswer): Promise<void> => {
     const photo = await attachmentFromPick(answer, photoRules);
     if (photo) {
-      // The likeness is that of one photo, and goes with it.
+      // The old likeness belongs to the old photo.
       change({ photo, likeness: undefined });
     }
     if (photo?.attachmentcontent) {
@@ -69,7 +69,10 @@ export function useAccount({ transactionid, ekyc }: Newcomer) {
   };
 }
 
-/** Asks about each whole name at once, and hears only what is said of the one that stands in the field. */
+/**
+ * What is wrong with a user name. DRUX is asked about each complete name, and only its answer about the present one
+ * counts.
+ */
 function useUserNameError(name: string | undefined): string {
   const { data } = useQuery({
     queryKey: ['user name', name],

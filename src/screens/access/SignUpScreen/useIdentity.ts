@@ -11,18 +11,18 @@ import type { Identifier, Maybe } from '@/settings/records';
 
 /** A new user whose identity is proven. */
 export interface Newcomer {
-  /** Of the sign-up. */
+  /** The id of the sign-up. */
   transactionid: Maybe<Identifier>;
   ekyc: EkycRecord;
 }
 
-/** The modes of an e-KYC; the first stands for none. */
+/** The modes of an e-KYC. The first one means that none is chosen. */
 export const ekycModes = ['Select', 'Aadhar OTP'] as const;
 const [none, byCode] = ekycModes;
 
 const emptyForm = {
   number: '',
-  /** The server has no account with this number yet. */
+  /** DRUX has no account with this Aadhaar number yet. */
   isAccepted: false,
   mode: none as (typeof ekycModes)[number],
   isAsked: false,
@@ -71,7 +71,7 @@ export function useIdentity(onProven: (newcomer: Newcomer) => void) {
       change({ isAsked: false });
       code.ask();
     },
-    /** Nothing of one person may help the next: neither their consent nor the code on their phone. */
+    /** Empties the form. The consent and the code go too, so that the next person can't use them. */
     clear: (): void => {
       setForm(emptyForm);
       code.forget();
@@ -85,6 +85,6 @@ export const identityGaps: readonly Gap<Identity>[] = [
   ['typeAadhaarNumber', ({ form }) => !aadhaar.isValid(form.number)],
   ['pressValidate', ({ form }) => !form.isAccepted],
   ['chooseEkycMode', ({ code }) => !code.sent],
-  // With the last digit the page is done.
+  // This gap stays until the end: the last digit of the code opens the next page.
   ['typeOTP', () => true],
 ];

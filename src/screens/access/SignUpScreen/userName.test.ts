@@ -20,7 +20,7 @@ test.each([
   expect(isWholeName(name)).toBe(isWhole);
 });
 
-test('names to choose from come from what is known of the person', () => {
+test('user names are suggested from the name, the year of birth and the e-mail address', () => {
   const ekyc = { name: 'Test User', dateofbirth: '01-02-1990' };
   expect(userNamesFor(ekyc, '')).toEqual(['testuser', 'testuser1990']);
   expect(userNamesFor(ekyc, 'T.User@example.org').at(-1)).toBe('t.user');

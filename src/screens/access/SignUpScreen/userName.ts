@@ -2,7 +2,7 @@ import type { EkycRecord } from '@/services/replies/accountReplies';
 
 const special = '[-_.@#$%^&*!+=()|]';
 
-/** The first rule that fits a name decides. */
+/** The first pattern that matches a name decides. */
 const rules: readonly [pattern: RegExp, problem: string][] = [
   [/^$/, 'Please enter Username'],
   [/^\d$/, "Username shouldn't start with integers"],
@@ -18,10 +18,13 @@ const rules: readonly [pattern: RegExp, problem: string][] = [
 export const userNameProblem = (name: string): string =>
   rules.find(([pattern]) => pattern.test(name))?.[1] ?? '';
 
-/** Whether the platform can be asked if a name is free. */
+/** Whether a name is complete, so that DRUX can be asked if it is free. */
 export const isWholeName = (name: string): boolean => name.length > 1 && !userNameProblem(name);
 
-/** Names to choose from: the person's own, also with the year of birth, and that of their e-mail address. */
+/**
+ * Suggests user names: the person's own name, the same with the year of birth, and the first part of the e-mail
+ * address.
+ */
 export function userNamesFor({ name, dateofbirth }: EkycRecord, email: string): string[] {
   const own = (name ?? '').replace(/\s/g, '').toLowerCase();
   const year = dateofbirth?.split('-').at(-1) ?? '';

@@ -6,7 +6,7 @@ interface Props {
   entries: NewPassword;
   change: (part: NewPassword) => void;
   retypeTitle?: string;
-  /** Said while the second entry differs from the first. */
+  /** Shown while the second entry differs from the first. */
   mismatch?: string;
   autoFocus?: boolean;
 }

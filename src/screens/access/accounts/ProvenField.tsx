@@ -9,16 +9,18 @@ interface Props {
   text: string;
   setText: (text: string) => void;
   onVerify: () => void;
-  /** How far the proof has come; what is being proven can't be changed any more. */
+  /** How far the proof has come. Once it has begun, the text can't be changed. */
   state?: 'pending' | 'verified' | undefined;
-  /** Stands at the end of the title's line. */
+  /** Shown at the end of the title's line. */
   action?: ReactNode;
   hideCharCount?: boolean;
 }
 
 const marks = { pending: <PendingMark />, verified: <VerifiedMark /> } as const;
 
-/** Something that a person has to prove to be their own: typed, and verified from within the field. */
+/**
+ * A field for something that a person must prove to be their own. The button that starts the proof is inside the field.
+ */
 export function ProvenField({ kind, onVerify, state, ...field }: Props): ReactElement {
   const isValid = kind.isValid(field.text);
   return (

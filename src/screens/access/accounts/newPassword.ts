@@ -2,7 +2,9 @@ import type { Gap } from '@/components/fields/MissingInfo';
 
 /** The password is typed twice, so that a typing error doesn't lock the user out. */
 export interface NewPassword {
-  /** Absent until something was typed: an entry that was emptied again is wrong, an untouched one is not. */
+  /**
+   * Undefined until something was typed. An entry that was emptied again is shown as wrong, an untouched one is not.
+   */
   password?: string;
   retype?: string;
 }
@@ -17,7 +19,7 @@ export const passwordPolicy = `Password must:
 4. Have atleast 1 lower case letter( a- z ).
 5. Have atleast 1 special character( - _ . @).`;
 
-/** Both by what stands in the entries now: a password that is changed later no longer fits its repetition. */
+/** Both entries are checked each time, because a change of the first one makes the second one wrong. */
 export const errorsOf = ({ password, retype }: NewPassword, mismatch: string) => ({
   password: password === undefined || isGoodPassword(password) ? '' : passwordPolicy,
   retype: retype === undefined || retype === password ? '' : mismatch,

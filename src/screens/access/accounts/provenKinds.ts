@@ -4,7 +4,7 @@ import { validateAadhar } from '@/settings/aadhaar';
 import { constantStrings } from '@/settings/buttonLabels';
 import { emailAddress, mobileNumber } from '@/settings/patterns';
 
-/** How something is typed that a person proves to be their own. */
+/** The rules for typing something that a person must prove to be their own, such as a mobile number. */
 export interface ProvenKind {
   isValid: (text: string) => boolean;
   errorMsg: string;
@@ -44,5 +44,5 @@ export const mobile: ProvenKind = {
   entry: { keyBoardType: 'numeric', maxCharaterAllowed: 10 },
 };
 
-/** Over the code that proves one of them. */
+/** The titles of the field for the code that proves one of these, and of the button that sends it again. */
 export const codeTitles = { title: 'Enter OTP', resendTitle: constantStrings.resend };

@@ -2,10 +2,16 @@ import { CallFailure, Obstacle } from '@/services/failures';
 import type { CodeReply } from '@/services/replies/accountReplies';
 import type { MessageReply } from '@/services/replies/mobileReplies';
 
-/** Account calls take the codes of an expired session for ordinary refusals: most have no session to end. */
+/**
+ * In calls about accounts, an expired session counts as an ordinary refusal, because most of these calls have no
+ * session that could end.
+ */
 export const withoutSession = { expired: 'stay', rejected: { button: 'Ok' } } as const;
 
-/** The platform says no in an ordinary answer too, whose words are then for the person. */
+/**
+ * Returns an answer that means yes. DRUX may also refuse in an ordinary answer. Its message is then shown to the
+ * person.
+ */
 export function granted<Answer extends MessageReply>(
   answer: Answer,
   isYes = answer.message === 'success',
@@ -16,6 +22,8 @@ export function granted<Answer extends MessageReply>(
   throw answer.message ? new Obstacle('ERROR', answer.message) : CallFailure.unreadable(answer);
 }
 
-/** Here the message is free text in any case. */
+/**
+ * The answer to a request for a code has any text as its message. Only its transaction id shows that a code was sent.
+ */
 export const codeSent = (reply: CodeReply): CodeReply =>
   granted(reply, Boolean(reply.transactionid));

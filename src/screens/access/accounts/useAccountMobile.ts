@@ -7,12 +7,12 @@ import { mobile } from './provenKinds';
 import { codeSent, granted, withoutSession } from './refusals';
 
 interface Options {
-  /** Of the sign-up, or of the login for which a password was forgotten. */
+  /** The id of the sign-up, or of the login during which the user forgot the password. */
   transactionid: Maybe<Identifier>;
   isForgotten: boolean;
 }
 
-/** A mobile number, and the code that proves whose it is. */
+/** A mobile number, and the code that proves that it belongs to the user. */
 export function useAccountMobile({ transactionid, isForgotten }: Options) {
   const [number, setNumber] = useState('');
   const [isProven, setIsProven] = useState(false);
@@ -23,7 +23,7 @@ export function useAccountMobile({ transactionid, isForgotten }: Options) {
         mobileNumber: number,
         forgotPasswordflag: isForgotten ? 'true' : '',
       });
-      // A code for a forgotten password belongs to the login: it is on its way whatever is answered.
+      // For a forgotten password the code belongs to the login, so the answer needs no transaction id of its own.
       return isForgotten ? reply : codeSent(reply);
     },
     verify: async (mobileotp, sent) =>
@@ -40,7 +40,7 @@ export function useAccountMobile({ transactionid, isForgotten }: Options) {
     number,
     isProven,
     code,
-    /** A code proves the number that it was sent to, and no other. */
+    /** Changes the number. The old code is forgotten, because it proves only the old number. */
     change: (typed: string): void => {
       setNumber(typed);
       setIsProven(false);

@@ -6,7 +6,7 @@ import type { Identifier, Maybe } from '@/settings/records';
 import type { NewPassword } from './newPassword';
 import { granted, withoutSession } from './refusals';
 
-/** Changes the password of the user whose login, finished or only begun, has this transaction. */
+/** Changes a user's password. `transactionid` is the id of the user's login, which may be unfinished. */
 export function useNewPassword(transactionid: Maybe<Identifier>) {
   const [entries, setEntries] = useState<NewPassword>({});
   const { mutate: send, isSuccess } = useMutation({

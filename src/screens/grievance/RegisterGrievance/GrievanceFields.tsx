@@ -122,7 +122,7 @@ function OneField({ field, at }: FieldProps): ReactElement {
   );
 }
 
-/** The number of the petitioner's card, by which their details are fetched. */
+/** The field for the number of the petitioner's card, with a button that loads the petitioner's details. */
 function SchemeID({ at }: Pick<FieldProps, 'at'>): ReactElement {
   const strings = useStrings();
   const { values } = at.grievance;
@@ -159,7 +159,7 @@ function SchemeID({ at }: Pick<FieldProps, 'at'>): ReactElement {
   );
 }
 
-/** Those of the fields that are open. */
+/** Draws those of the given fields that are open. */
 export const GrievanceFields = ({
   fields,
   at,

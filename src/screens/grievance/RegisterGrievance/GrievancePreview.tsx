@@ -16,11 +16,11 @@ interface Props {
   onClose: () => void;
 }
 
-/** Everything that was filled in, to be read once more before it is sent. */
+/** Shows the filled form, so that the person can read it once more before it is sent. */
 export function GrievancePreview({ grievance, onClose }: Props): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
-  // It would leave the whole form.
+  // The phone's back key closes the preview. Without this it would leave the whole form.
   useFocusEffect(useCallback(() => takeBackKey(onClose), [onClose]));
   const { by, document, recording } = grievance;
   const cards = previewCards(grievance, strings, {

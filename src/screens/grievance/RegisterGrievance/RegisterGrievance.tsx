@@ -28,7 +28,7 @@ import { emptyFields } from './grievance';
 import { fieldsOf } from './grievanceFields';
 import { type GrievanceForm, useGrievance } from './useGrievance';
 
-/** A grievance, an enquiry, a request or a suggestion for those who run the scheme. */
+/** The form for a grievance, an enquiry, a request or a suggestion to the people who run the scheme. */
 export function RegisterGrievance({
   navigation,
   route: { params = {} },
@@ -48,7 +48,7 @@ export function RegisterGrievance({
   return (
     <View style={styles.screen}>
       {isPreviewing && <GrievancePreview grievance={at.grievance} onClose={closePreview} />}
-      {/* It stays as it is below the preview, with all that its fields show. */}
+      {/* The preview only hides the form. If the form were removed, its fields would lose what they show. */}
       <View style={isPreviewing ? styles.hidden : styles.screen}>
         <HeaderBarSmall navigation={navigation} title={strings.raiseGrievance} />
         <ScrollPage contentContainerStyle={[styles.page, { paddingBottom: bottom + space.large }]}>
@@ -137,7 +137,7 @@ const Heading = ({ text }: { text: string }): ReactElement => (
   </AppText>
 );
 
-/** Whether a person files for themselves. */
+/** Asks whether a person files for themselves or for somebody else. */
 function Petitioner({ at: { form, dispatch } }: Props): ReactElement {
   const strings = useStrings();
   const choose = (isForOther: boolean): void => dispatch({ type: 'isForOther', isForOther });
@@ -204,7 +204,7 @@ function Files({ at: { form, dispatch } }: Props): ReactElement {
   );
 }
 
-/** Says what the operation is as soon as a case has to do with it. */
+/** Explains what a hysterectomy is as soon as the person says that the grievance is about one. */
 function Explanation({ isAsked }: { isAsked: boolean }): ReactElement {
   const strings = useStrings();
   const [isRead, setRead] = useState(false);
@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
   page: { gap: space.medium, padding: space.medium },
   petitioner: { alignItems: 'center', flexDirection: 'row', gap: space.small },
   title: { flex: 1 },
-  // As tall for a finger as any button.
+  // This makes each word as tall as a button, so that a finger can hit it.
   side: { paddingVertical: space.medium },
   words: { gap: space.medium },
 });

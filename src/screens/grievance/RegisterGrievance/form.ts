@@ -7,17 +7,17 @@ import type {
 import type { FileAttachment, Maybe } from '@/settings/records';
 import { type FieldKey, fieldsOf } from './grievanceFields';
 
-/** Of any list; some have fields of their own. */
+/** A row of any list. Some lists have fields of their own. */
 export type Row = GrievanceLookupRow &
   Partial<Pick<GrievanceAgainst, 'workflowCode'> & GrievanceHospital>;
-/** A text, or the chosen row of a list. */
+/** The value of a field is a text, or the chosen row of a list. */
 export type Values = Readonly<Partial<Record<FieldKey, string | Row | undefined>>>;
 
-/** The result of a search by scheme ID; without a member, the search found none. */
+/** The result of a search by scheme ID. If nobody was found, there is no member. */
 export interface Retrieved {
   schemeID: string;
   member?: Maybe<CardHolder>;
-  /** Deciphered; empty where that is no number. */
+  /** The deciphered mobile number. It is empty if the deciphered text isn't a mobile number. */
   mobile: string;
   district: Maybe<string>;
 }
@@ -25,7 +25,7 @@ export interface Retrieved {
 export const caseTypes = ['Complaint', 'Enquiry', 'Request', 'Suggestion'] as const;
 export type CaseType = (typeof caseTypes)[number];
 
-/** What a person did. What follows from it, and from the servers, is in `useGrievance`. */
+/** What the person has typed and chosen. `useGrievance` adds what the servers know, and what follows from both. */
 export interface Form {
   caseType: CaseType;
   isForOther: boolean;
@@ -33,7 +33,9 @@ export interface Form {
   document?: FileAttachment;
   recording?: FileAttachment;
   retrieved?: Retrieved | undefined;
-  /** How often texts were emptied that a field may still show because it refused them. */
+  /**
+   * Counts how often the form has emptied its fields. A field that refused a text shows it until this number changes.
+   */
   resets: number;
 }
 
@@ -63,12 +65,12 @@ const ofHospital: readonly FieldKey[] = [
   'dischargeDate',
 ];
 const kept: readonly FieldKey[] = [...entity, ...ofCase, 'isHospitalDetailsCorrect'];
-/** What the kind of a grievance opens. */
+/** The fields that depend on the type of the grievance. */
 const ofKind = [...fieldsOf('against'), ...fieldsOf('hysterectomy')].filter(
   (key) => !kept.includes(key),
 );
 
-/** What another choice empties, since it was chosen or typed for the former one. */
+/** The fields that a new choice empties, because they were filled for the old one. */
 const emptied: Readonly<Partial<Record<FieldKey, readonly FieldKey[]>>> = {
   state: ['district'],
   filerState: ['filerDistrict'],
@@ -81,7 +83,7 @@ const emptied: Readonly<Partial<Record<FieldKey, readonly FieldKey[]>>> = {
   isHospitalDetailsCorrect: ofHospital,
 };
 
-/** What is said of a card's holder. */
+/** The fields about the holder of a card. */
 const ofHolder: readonly FieldKey[] = [
   'district',
   'name',
@@ -113,7 +115,7 @@ export function reduce(form: Form, event: FormEvent): Form {
       if (value === (typed[key] ?? '')) {
         return form;
       }
-      // A search without a result counts for the former state only.
+      // A search that found nobody says nothing about another state.
       const isUnsought = key === 'state' && !form.retrieved?.member;
       return {
         ...form,

@@ -29,7 +29,7 @@ const none: Deciders = {
   children: undefined,
 };
 
-/** Every field filled, the closed ones too, as after many changes of mind. */
+/** Every field is filled, even those that are not open, as after a person has often changed their mind. */
 const full = Object.fromEntries(
   fieldKeys.map((key) => [
     key,
@@ -56,7 +56,7 @@ const missing = (of: Grievance) => emptyFields(of, AppString.ENG);
 const detailsOf = (of: Grievance): object =>
   registrationRequest(of).grievanceAgainstDetails.grievanceSubTypeFieldDetails ?? {};
 
-test('nothing is complete before it is known who files', () => {
+test('a form without a petitioner type is not complete', () => {
   expect(missing(grievance({ petitionerType: Number.NaN }, {}))).toContain('Petitioner Type');
   expect(missing(grievance({ petitionerType: Number.NaN }, without('petitionerType')))).toEqual([
     'Petitioner Type',
@@ -71,7 +71,7 @@ const claim: FieldKey[] = ['claimID', 'dateofClaimSubmission'];
 const refund: FieldKey[] = ['reimbursementNo', 'dateofReimbursementIssued'];
 
 test.each<[Partial<Deciders>, FieldKey[], string[]]>([
-  // Fields that never open lock nothing.
+  // A field that is not open must not keep the form from being complete.
   [{ type: 11, against: 4 }, claim, []],
   [{ type: 11, against: 4, isCapf: true }, claim, ['Claim ID', 'Date of Claim Submission']],
   [{ type: 18, against: 1, isCapf: true }, refund, []],
@@ -91,11 +91,11 @@ test.each<[Partial<Deciders>, FieldKey[], string[]]>([
     ['Number of living children', 'Enter number of living children'],
   ],
   [{ isHysterectomy: true }, ['enterNumberOfLivingChildren'], []],
-])('%o without %j lacks %j', (by, empty, titles) => {
+])('a form with %o, in which %j are empty, lacks %j', (by, empty, titles) => {
   expect(missing(grievance(by, without(...empty)))).toEqual(titles);
 });
 
-test('a scheme ID has to be asked for', () => {
+test('a form is not complete before its scheme ID was looked up', () => {
   expect(missing(grievance({ petitionerType: 1 }, full, false))).toEqual(['Scheme ID: Retrieve']);
   expect(missing(grievance({ petitionerType: 1 }, without('schemeID')))).toEqual(['Scheme ID']);
 });
@@ -105,7 +105,7 @@ test.each<[Partial<Deciders>, string[]]>([
   [{ against: 2, subType: 2 }, ['grievanceID', 'nameofEntity']],
   [{ against: 3 }, ['cscID', 'cscCentre']],
   [{ against: 4 }, ['dateofVisit', 'patientStillInHospital']],
-  // The hospital system need not know the case.
+  // These fields are sent even if the hospital system doesn't know the case.
   [
     { against: 4, petitionerType: 1 },
     [
@@ -128,11 +128,11 @@ test.each<[Partial<Deciders>, string[]]>([
     ],
   ],
   [{ against: 8, type: 18, isCapf: true }, ['reimbursementNumber', 'dateofReimbursementIssued']],
-])('of %o only the open fields go out: %j', (by, names) => {
+])('the request for %o has only the open fields: %j', (by, names) => {
   expect(Object.keys(detailsOf(grievance(by)))).toEqual(names);
 });
 
-test('a hospital stands elsewhere than the others whom a grievance is against', () => {
+test('the request names a hospital in another record than other entities', () => {
   const hospital = {
     labelValue: 'Civil Hospital (H27)',
     labelCd: 'H27',
@@ -193,13 +193,13 @@ test.each<[FieldKey, boolean]>([
   ['admissionDate', true],
   ['email', false],
   ['transactionID', false],
-])('a change of %s asks for another preview: %s', (key, isAsked) => {
+])('a change of %s makes another preview necessary: %s', (key, isAsked) => {
   const by = { against: 4, petitionerType: 1 };
   const changed = grievance(by, { ...full, [key]: 'other' });
   expect(fingerprint(changed) !== fingerprint(grievance(by))).toBe(isAsked);
 });
 
-test('the preview shows the dates of a stay to whom has a card, whoever the grievance is against', () => {
+test('the preview shows the dates of a stay if the petitioner has a card, whatever the grievance is against', () => {
   const row = { label: '', path: '' };
   const labels = (by: Partial<Deciders>) =>
     previewCards(grievance(by), AppString.ENG, { petitioner: row, files: [] })
@@ -212,7 +212,7 @@ test('the preview shows the dates of a stay to whom has a card, whoever the grie
   expect(labels({ against: 4 })).not.toContain('Is hospital details correct?');
 });
 
-test('a description of several lines goes out as one', () => {
+test('a description of several lines is sent as one line', () => {
   const of = grievance({}, { ...full, grievanceDescription: 'No bed.\nNo answer.' });
   expect(registrationRequest(of).grievanceAgainstDetails.natureofGrievanceDetails).toMatchObject({
     grievanceDescription: 'No bed. No answer.',
@@ -223,7 +223,7 @@ test.each([
   [2, true],
   [4, true],
   [8, false],
-])('an entity of kind %i is asked for by its name: %s', (against, isAsked) => {
+])('the name of an entity of kind %i has a star: %s', (against, isAsked) => {
   expect(isMarked('entityName', { ...none, against })).toBe(isAsked);
 });
 
@@ -256,7 +256,7 @@ test.each<[FormEvent, FieldKey[], FieldKey[]]>([
   expect(kept.filter((key) => emptied.includes(key as FieldKey))).toEqual([]);
 });
 
-test('the answer that stands already, pressed again, loses nothing that was typed', () => {
+test('choosing the same answer again empties no field', () => {
   const typed = { ...blank.typed, dateOfVisit: '01/12/2026' };
   expect(after(typed, fill('isHospitalDetailsCorrect', 'Yes'))).toContain('dateOfVisit');
 });
@@ -266,12 +266,12 @@ test.each<[string, FormEvent[], boolean]>([
   ['a card after an ID that nobody has', [card('REV270400'), card('REV270411', {})], true],
   ['the same card again', [card('REV270411', {}), card('REV270411', {})], true],
   ['the card of somebody else', [card('REV270411', {}), card('REV270523', {})], false],
-])('%s leaves the answers about an operation: %s', (_, cards, isLeft) => {
+])('%s keeps the answers about an operation: %s', (_, cards, isLeft) => {
   const typed = { schemeID: 'REV270411', isCaseHysterectomy: 'Yes', occupation: 'Farmer' };
   expect(after(typed, ...cards)).toEqual(isLeft ? Object.keys(typed) : ['schemeID']);
 });
 
-test('nobody has an ID in one state, but somebody may in another', () => {
+test('a search that found nobody is forgotten when the state changes', () => {
   const then = (member?: object) =>
     [card('REV270411', member), fill('state')].reduce(reduce, blank).retrieved;
   expect(then()).toBeUndefined();

@@ -16,10 +16,10 @@ import {
 } from './grievanceFields';
 import { accused, subTypes } from './ids';
 
-/** A grievance as it stands: what was typed, and what the servers know. */
+/** A grievance that is being filled in: what the person typed, and what the servers know. */
 export interface Grievance extends Pick<Form, 'document' | 'recording'> {
   by: Deciders;
-  /** Of all fields, the closed ones too. */
+  /** The values of all fields, even of those that are not open now. */
   values: Values;
   /** The scheme ID has been looked up, whether or not a member was found. */
   isRetrieved: boolean;
@@ -39,7 +39,7 @@ const isNeeded = (key: FieldKey, by: Deciders): boolean => {
   return isOpen(key, by) && (typeof needed === 'function' ? needed(by) : (needed ?? true));
 };
 
-/** What has still to be filled in, in the order of the form. Nothing: it can be previewed. */
+/** The titles of the fields that must still be filled, in the form's order. Without any, the preview can be opened. */
 export function emptyFields(
   { by, values, isRetrieved }: Grievance,
   strings: StringTable,
@@ -59,7 +59,7 @@ export function emptyFields(
     });
 }
 
-/** Differs as soon as something has changed that a person should look at again before it is sent. */
+/** A text that changes with everything that the person should look at again before the grievance is sent. */
 export const fingerprint = ({ by, values }: Grievance): string =>
   JSON.stringify([
     by,
@@ -78,7 +78,7 @@ const urgent = [
   'Charge money for printing Miravel card',
 ];
 
-/** One value under its names in the request. */
+/** One value with the names that the request has for it. */
 function sentAs(
   [, name, as]: NonNullable<GrievanceField['sent']>,
   value: Values[FieldKey],
@@ -97,7 +97,7 @@ function sentAs(
   }
 }
 
-/** The entity that a grievance is against. The request has a hospital in another record than the other entities. */
+/** The entity that a grievance is against. The request names a hospital in another record than the other entities. */
 function entityIn({ by, values }: Grievance) {
   const name = isOpen('entityName', by) ? textOf(values.entityName) : '';
   const { hospitalname: hospitalName, hospitalcode: hospitalId } = rowOf(values.entityName) ?? {};
@@ -117,7 +117,7 @@ const held = (file: FileAttachment | undefined): FileAttachment[] =>
 
 const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
-/** The open fields that are filled, by the records of the request. */
+/** The values of the open fields that are filled, sorted into the records of the request. */
 function filledParts({ by, values }: Grievance): Record<Part, Record<string, unknown>> {
   const parts: Record<Part, Record<string, unknown>> = {
     top: {},
@@ -143,10 +143,10 @@ const isUrgent = ({ by, values }: Grievance): boolean =>
   subTypes.urgent.some((id) => id === by.subType) ||
   (isOpen('isPatientInHospital', by) && by.isInHospital === 'Yes');
 
-/** A grievance against one of these has a record of details, even an empty one. */
+/** If a grievance is against one of these, the request needs a record of details, even an empty one. */
 const detailed: readonly number[] = Object.values(accused);
 
-/** What the grievance system is sent. */
+/** The request that registers a grievance. */
 export function registrationRequest(grievance: Grievance) {
   const { by, values, document, recording } = grievance;
   const parts = filledParts(grievance);
@@ -176,7 +176,7 @@ export function registrationRequest(grievance: Grievance) {
     sosFlag: isUrgent(grievance) ? 1 : 0,
     caseType: by.caseType,
     modeOfGrievance: 'online',
-    // The server knows no other category.
+    // The server knows no other category of enquiry.
     ...(by.caseType === 'Enquiry' && { categoryOfEnquiry: 'Eligibility Related' }),
     ...(workflowCode && { workflowCode }),
     ...(subTypeId && { grievanceSubTypeMpgIdPk: subTypeId }),
@@ -205,7 +205,7 @@ const againstInPreview = new Set<FieldKey>([
   ...fieldsOf('against'),
 ]);
 
-/** The preview's cards; `files` are the rows of what is attached. */
+/** The cards of the preview. `files` are the rows for the attached files. */
 export function previewCards(
   { by }: Grievance,
   strings: StringTable,

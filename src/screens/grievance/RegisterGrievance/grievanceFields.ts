@@ -4,13 +4,13 @@ import { longEmailAddress } from '@/settings/patterns';
 import type { Identifier, Maybe } from '@/settings/records';
 import { accused, petitioners, subTypes, types } from './ids';
 
-/** All that decides which fields a grievance has. */
+/** Everything that decides which fields a grievance has. */
 export interface Deciders {
   /** The petitioner belongs to one of the armed police forces. */
   isCapf: boolean;
   caseType: string;
   isForOther: boolean;
-  /** The ids of the chosen rows; those that rules speak of have names in `ids.ts`. */
+  /** The ids of the chosen rows. The ids that have a rule have names in `ids.ts`. */
   petitionerType: number;
   type: number;
   subType: number;
@@ -31,28 +31,33 @@ export interface FieldRules extends TextRules {
   inEnglish?: true;
 }
 
-/** The records of the request that hold what is filled in. */
+/** The records of the request. Each holds some of the filled fields. */
 export type Part =
   'top' | 'petitioner' | 'person' | 'filer' | 'nature' | 'entity' | 'details' | 'hysterectomy';
 
 export interface GrievanceField {
   title: StringKey;
-  /** Where it stands on the page. */
+  /** The card that the field belongs to. */
   card: 'by' | 'filer' | 'nature' | 'against' | 'hysterectomy';
-  /** `list`: chosen from a list of a server; `shown`: one that follows from other choices; `answer`: yes or no. */
+  /**
+   * `list`: a row is chosen from a server's list. `shown`: the value follows from other choices. `answer`: yes or no.
+   */
   kind: 'text' | 'date' | 'time' | 'year' | 'gender' | 'list' | 'shown' | 'answer' | 'yesOrNo';
   rules?: FieldRules;
-  /** Without it, the field is always there. */
+  /** Says when the field is open. Without this rule, the field is always open. */
   opens?: Rule;
-  /** Without it, an open field must be filled. */
+  /** Says whether the field must be filled while it is open. Without this rule, it must be. */
   needed?: false | Rule;
-  /** Carries no star, though fields without one may be needed and the other way round. */
+  /** The title of the field has no star. A star doesn't always mean that the field must be filled. */
   unmarked?: true | Rule;
-  /** Where the request has it. `row` goes as id and label, `place` as code and label, `number` as a number. */
+  /**
+   * The record of the request that holds the value, the name of the value there, and how it is written: a `row` by id
+   * and label, a `place` by code and label, a `number` as a number.
+   */
   sent?: readonly [part: Part, name: string, as?: 'row' | 'place' | 'number'];
-  /** What was previewed stays so when this changes. */
+  /** A change of this field doesn't make another preview necessary. */
   isQuiet?: true;
-  /** Where the preview differs: its title, and when it shows the field. */
+  /** What differs in the preview: the title of the field, or when the field is shown. */
   preview?: { title?: StringKey; opens?: Rule };
 }
 
@@ -66,14 +71,14 @@ const all =
     rules.every((rule) => rule(by));
 
 const isCapf: Rule = (by) => by.isCapf;
-/** The scheme knows the petitioner by a card. */
+/** The petitioner has a card of the scheme. */
 export const hasCard: Rule = (by) => by.isCapf || by.petitionerType === petitioners.cardHolder;
 const atHospital = anyOf('against', accused.hospital);
-/** There is a list of those whom the grievance may be against. */
+/** The servers have a list of the entities that the grievance may be against. */
 const hasEntities = anyOf('against', accused.supportAgency, accused.hospital, accused.callCentre);
 const ofCase = { opens: all(atHospital, hasCard), preview: { opens: hasCard } };
 const isPaidBack = all(isCapf, anyOf('against', accused.hospital, accused.payer));
-/** The number of living children is typed. */
+/** The list ends before the number of living children, so the person has to type it. */
 const manyChildren: Rule = (by) => by.children === 'NOLCMTHN5';
 
 const short = { most: 50 } as const;
@@ -86,7 +91,7 @@ const person = {
 
 const filer = { card: 'filer', opens: (by: Deciders) => by.isForOther } as const;
 
-/** What the kind of a grievance opens. */
+/** A field that only grievances of some kinds have. */
 const detail = (
   title: StringKey,
   kind: 'text' | 'date' | 'time' | 'answer',
@@ -101,7 +106,7 @@ const detail = (
   sent: ['details', name],
 });
 
-/** Asked for with every hysterectomy. */
+/** A field that every grievance about a hysterectomy has. */
 const operation = (title: StringKey, name: string): GrievanceField => ({
   title,
   card: 'hysterectomy',
@@ -111,7 +116,8 @@ const operation = (title: StringKey, name: string): GrievanceField => ({
 });
 
 /**
- * Every field of the form, in its order. What is shown, asked for, sent and previewed follows from here.
+ * Every field of the form, in the form's order. The page, its checks, the request and the preview all follow this
+ * table.
  */
 const table = {
   scheme: {
@@ -389,7 +395,7 @@ const table = {
   },
 
   numberOfLivingChildren: operation('numberOfLivingChildren', 'numOfChildren'),
-  // After the row, whose place in the request it takes.
+  // This field must come after `numberOfLivingChildren`, because its value replaces the other one in the request.
   enterNumberOfLivingChildren: {
     title: 'enterNumberOfLivingChildren',
     card: 'hysterectomy',

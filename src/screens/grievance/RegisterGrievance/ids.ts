@@ -1,19 +1,20 @@
 /**
- * The ids of the rows that the form has rules for, as `idOf` counts them. The servers send each row with its words, so
- * only the id is certain. Rows whose meaning the servers alone know are named after the fields that they open.
+ * The ids, as `idOf` counts them, of the rows that the form has rules for. The rules know a row by its id, because the
+ * words of a row come from the servers. If only the servers know what a row means, it is named here after the field
+ * that it opens.
  */
 
 export const petitioners = { cardHolder: 1, withoutCard: 3 } as const;
 
 /** Whom or what a grievance is against. */
 export const accused = {
-  /** No entity can be chosen for it. */
+  /** The person can't choose a single entity of this kind. */
   unnamed: 1,
   supportAgency: 2,
   serviceCentre: 3,
   hospital: 4,
   callCentre: 5,
-  /** Opens the fields of a claim and of a reimbursement, as a hospital does. */
+  /** A grievance against a payer has the fields of a claim and of a reimbursement, like one against a hospital. */
   payer: 8,
 } as const;
 
@@ -27,6 +28,6 @@ export const subTypes = {
   ekycRequest: [3, 6],
   reference: [7],
   card: [8, 9],
-  /** Opens no field: such a grievance is marked as urgent. */
+  /** This sub-type opens no field. Its grievances are marked as urgent. */
   urgent: [26],
 } as const;

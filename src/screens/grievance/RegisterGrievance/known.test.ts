@@ -9,7 +9,7 @@ test.each([
   [{ isCapf: false, scheme: undefined, member: undefined }, 'Anybody'],
   [{ isCapf: true, scheme: 'BGF', member: proven }, 'Border force (BGF)'],
   [{ isCapf: true, scheme: 'XYZ', member: proven }, undefined],
-])('who files under %o: %s', (filer, name) => {
+])('the kind of petitioner with %o: %s', (filer, name) => {
   const rows = [
     { labelUId: 100_003, labelValue: 'Anybody' },
     { labelUId: '100001', labelValue: 'Beneficiary' },
@@ -29,7 +29,7 @@ test.each([
   [{ member: undefined }, undefined],
   [{ against: 5 }, undefined],
   [{ stateCode: undefined }, undefined],
-])('the last case is asked for with %o: %o', (change, question) => {
+])('the request for the last case, with %o: %o', (change, question) => {
   expect(caseQuestion({ ...asked, ...change })).toEqual(question);
 });
 
@@ -53,7 +53,7 @@ test('a patient who was discharged is no longer in hospital', () => {
   ).toEqual({ dateOfVisit: '01/12/2026', dischargeDate: '05/12/2026', isPatientInHospital: 'No' });
 });
 
-test('a hospital has the name and the code that are known of it', () => {
+test('the list shows a hospital with its name and its code, if they are known', () => {
   const rows = hospitalRows([
     { hospitalname: 'Civil Hospital', hospitalcode: 2761 },
     { hospitalname: 'Asha Nursing Home', hospitalcode: null },

@@ -16,12 +16,12 @@ export const idOf = (row: Maybe<GrievanceLookupRow>): number => Number(row?.labe
 
 interface Filer {
   isCapf: boolean;
-  /** The code of the scheme under the master scheme. */
+  /** The code of the chosen scheme below the master scheme. */
   scheme: Maybe<string>;
   member: Maybe<BenMemberRecord>;
 }
 
-/** As whom a person files, of those who may under their scheme. */
+/** The row for the kind of petitioner that a person is. `rows` are the kinds that their scheme knows. */
 export function filerIn(rows: readonly Row[], { isCapf, scheme, member }: Filer): Row | undefined {
   if (isCapf) {
     return rows.find(({ labelValue }) => String(labelValue).includes(`(${scheme})`));
@@ -30,7 +30,7 @@ export function filerIn(rows: readonly Row[], { isCapf, scheme, member }: Filer)
   return rows.find((row) => idOf(row) === id);
 }
 
-/** What the last case of a card's holder is asked for with; nothing before it can be. */
+/** The request for the last case of a card's holder. It is undefined if it can't be made. */
 export function caseQuestion(asked: {
   isCapf: boolean;
   member: Maybe<BenMemberRecord>;
@@ -47,12 +47,12 @@ export function caseQuestion(asked: {
     : undefined;
 }
 
-/** The servers write the code or the word, in either case, and may have more genders than the form. */
+/** The servers write a gender as a code or as a word, in any capitals, and may know more genders than the form. */
 const genderWord = (written: string): string =>
   genders.find(({ value, label }) => [value, label].some((word) => compare2Strings(word, written)))
     ?.label ?? 'Other';
 
-/** Only what has a value: it stands in the place of what was typed. */
+/** The values that are not empty. They replace what the person has typed, so an empty one would delete it. */
 const present = (values: Record<keyof Values & string, Maybe<Identifier>> | object): Values =>
   Object.fromEntries(
     Object.entries(values)
@@ -78,7 +78,7 @@ export function givenByCard(retrieved: Maybe<Retrieved>): Values {
 /** What the hospital's record says of the case. */
 export const givenByCase = (information: Maybe<CaseInformation>): Values =>
   present({
-    // The day alone.
+    // The server writes the time after the date.
     dateOfVisit: information?.registrationdate?.split(' ')[0],
     isPatientInHospital: information?.dischargedate && 'No',
     admissionDate: information?.admissiondate,
@@ -87,7 +87,10 @@ export const givenByCase = (information: Maybe<CaseInformation>): Values =>
     RiruCaseStatus: information?.casestatus,
   });
 
-/** Hospitals as a list shows them; one without a name or a code can't be told from the others. */
+/**
+ * Hospitals as the list shows them. A hospital with neither a name nor a code is left out, because nobody could
+ * recognise it.
+ */
 export const hospitalRows = (hospitals: readonly GrievanceHospital[]): Row[] =>
   hospitals
     .map((hospital) => {

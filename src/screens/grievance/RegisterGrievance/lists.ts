@@ -13,7 +13,7 @@ export type RowList = ServerList<Row>;
 interface Question {
   /** All that the answer depends on. */
   key: readonly unknown[];
-  /** Nothing: it can't be asked yet. */
+  /** Loads the rows. It is missing while the list can't be asked for yet. */
   ask: (() => Promise<readonly Row[]>) | undefined | false;
   meta?: CallMeta;
 }
@@ -31,7 +31,7 @@ export const useRows = ({ key, ask, meta }: Question): RowList =>
 export const useLookUp = (category: string, isAsked: boolean): RowList =>
   useRows({ key: [category], ask: isAsked && (() => zelvo.getLookupValues({ category })) });
 
-/** A place without a code can't be told to any server. */
+/** A place without a code is left out, because no server could be asked about it. */
 const rowsOf = (codes: Maybe<PlaceCodes | ''>): Row[] =>
   Object.entries(recordOf(codes)).flatMap(([name, code]) =>
     code ? [{ labelValue: name, labelCd: getStateCodeFor({ [name]: code }, name) }] : [],
@@ -44,7 +44,7 @@ export const useStates = (): RowList =>
     meta: staysOpen,
   });
 
-/** What is chosen, if it is on the list of the moment: another choice may have brought another list. */
+/** The chosen row, if it is still on the list. Another choice may have brought another list. */
 export const chosenIn = ({ items }: RowList, choice: Values[FieldKey]): Row | undefined =>
   typeof choice === 'object'
     ? items.find(
@@ -63,7 +63,7 @@ export interface Place {
   state: Row | undefined;
   district: Row | undefined;
   districts: RowList;
-  /** By what a server knows: the person can't choose it. */
+  /** Whether a server knows the state and the district. The person can't change them then. */
   given: { state: boolean; district: boolean };
 }
 
@@ -73,7 +73,7 @@ interface PlaceQuestion {
   known?: { state?: Maybe<string>; district?: Maybe<string> };
 }
 
-/** A state and a district of it, as a server knows them or else as they were chosen. */
+/** A state and one of its districts. What a server knows of them replaces what the person has chosen. */
 export function usePlace({ states, typed, known }: PlaceQuestion): Place {
   const knownState = namedIn(states, known?.state);
   const state = knownState ?? chosenIn(states, typed.state);

@@ -38,12 +38,12 @@ const isCapf = ({ selectedMasterScheme }: Opened): boolean =>
 
 interface PetitionerQuestion {
   selectedScheme: Maybe<Identifier>;
-  /** Nothing: it is not known yet who files. */
+  /** The kind of petitioner. It is missing while this isn't known yet. */
   grievanceBy: Maybe<Identifier>;
   isHysterectomy: boolean;
 }
 
-/** The scheme's names for the person who files. For a hysterectomy it may have names of its own. */
+/** The types of petitioner that a scheme has for the person who files. For a hysterectomy it may have other types. */
 function usePetitionerType({
   selectedScheme,
   grievanceBy,
@@ -62,7 +62,7 @@ function usePetitionerType({
   return isHysterectomy && !specials.isLoading && !specials.isEmpty ? specials : usuals;
 }
 
-/** Who files, and what the grievance is: each list hangs on the choice before it. */
+/** The types of the petitioner and of the grievance. Each list depends on what was chosen in the list before it. */
 function useNature({ typed }: Form, opened: Opened, isHysterectomy: boolean) {
   const scheme = opened.selectedMasterScheme;
   const selectedScheme = scheme?.labelValue;
@@ -117,7 +117,7 @@ function useNature({ typed }: Form, opened: Opened, isHysterectomy: boolean) {
   };
 }
 
-/** Whom a grievance is against, of those in a place. */
+/** The list of entities that a grievance may be against. Hospitals are listed by district. */
 function useEntities(against: number, { state, district }: Place): RowList {
   const statecode = String(state?.labelCd);
   const districtcode = String(district?.labelCd);
@@ -149,7 +149,9 @@ interface Reported {
   against: number;
 }
 
-/** Whom a grievance is against; of a hospital, what it says of the petitioner's last stay. */
+/**
+ * The entity that a grievance is against. If it is a hospital, what is known of the petitioner's last case is added.
+ */
 function useReported({ form: { typed }, opened, states, home, against }: Reported) {
   const asked = caseQuestion({
     isCapf: isCapf(opened),
@@ -214,7 +216,7 @@ function useRetrieval(stateCode: string, keep: (retrieved: Retrieved) => void) {
   });
 }
 
-/** A grievance on its way: what a person does, what the servers know, and what follows from both. */
+/** A grievance until it is sent: what the person does, what the servers know, and what follows from both. */
 export function useGrievance(opened: Opened) {
   const [form, dispatch] = useReducer(reduce, blank);
   const [previewed, setPreviewed] = useState('');
@@ -313,7 +315,7 @@ export function useGrievance(opened: Opened) {
     markPreviewed: () => setPreviewed(seen),
     register: once(() => registration.mutate()),
     isRegistered: registration.isSuccess,
-    /** The number of the new grievance, if it came. */
+    /** The number of the new grievance, if the server has sent one. */
     ugn: registration.data,
   };
 }

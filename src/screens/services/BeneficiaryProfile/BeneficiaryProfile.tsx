@@ -9,7 +9,7 @@ import { colors, space } from '@/settings/theme';
 import { IdentityCard } from './IdentityCard';
 import { ProfileDetails } from './ProfileDetails';
 
-/** A member's card, to be shown and read by a machine, and what they say of their health. */
+/** A member's card with its QR code, and the member's health profile. */
 export function BeneficiaryProfile({
   navigation,
   route,

@@ -47,7 +47,7 @@ export function IdentityCard({ member }: { member: BenMemberRecord }): ReactElem
   );
 }
 
-/** Small on the card; a tap shows it as large as a reader likes it. */
+/** The QR code is small on the card. A tap shows it larger, so that it can be scanned more easily. */
 function Code({ text }: { text: string }): ReactElement | null {
   const { cancel } = useStrings();
   const { width } = useWindowDimensions();

@@ -16,7 +16,7 @@ import { space } from '@/settings/theme';
 import { bloodGroups, type Health, type TypedValue } from './profile';
 import { useProfile } from './useProfile';
 
-/** The member's numbers and address, which the lists know, and values that the family can change. */
+/** The member's numbers and address, which come from the scheme's lists, and the values that the family can change. */
 export function ProfileDetails({ member }: { member: BenMemberRecord }): ReactElement {
   const strings = useStrings();
   const { stored, typed, ...at } = useProfile(member);

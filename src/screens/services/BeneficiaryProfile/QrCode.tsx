@@ -5,11 +5,14 @@ import images from '@/Assets/Images';
 import { HtmlView } from '@/platform/HtmlView';
 import { radius, themeColors } from '@/settings/theme';
 
-/** A page with the code alone, from edge to edge: the white around it is the card's. Nothing for a text too long for any. */
+/**
+ * A page that shows only the QR code and no margin, because the card around it is white already. It is undefined if the
+ * text is too long for a QR code.
+ */
 export function qrPage(text: string): string | undefined {
   let modules: QRCode['modules'];
   try {
-    // A quarter of it may be covered.
+    // At this level, a code can still be read if a quarter of it is covered. The emblem covers its middle.
     modules = create(text, { errorCorrectionLevel: 'Q' }).modules;
   } catch {
     return undefined;
@@ -27,7 +30,7 @@ export function qrPage(text: string): string | undefined {
 interface Props {
   page: string;
   size: number;
-  /** The width of the emblem over its middle. */
+  /** The width of the emblem over the middle of the code. */
   emblem: number;
 }
 
@@ -45,10 +48,10 @@ export function QrCode({ page, size, emblem }: Props): ReactElement {
 }
 
 const styles = StyleSheet.create({
-  // A page of its own would take the taps.
+  // The code is a web page. It would take the taps that are meant for the button around it.
   code: { pointerEvents: 'none' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  // The emblem is white.
+  // The emblem is white, so it needs a dark background.
   plate: { backgroundColor: themeColors.color1, borderRadius: radius.small },
   emblem: { height: '100%', width: '100%' },
 });

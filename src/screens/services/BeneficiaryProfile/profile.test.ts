@@ -12,7 +12,7 @@ test.each<[TypedValue, string[], string[]]>([
   expect([right.every(isRight), wrong.some(isRight)]).toEqual([true, false]);
 });
 
-test('a value that the server wrote otherwise keeps nobody from changing another', () => {
+test('a stored value that breaks the rules does not keep other values from being changed', () => {
   const stored = healthOf({ height: 168.4, weight: null });
   expect(problemsIn({ ...stored, weight: '70' }, stored)).toEqual({});
 });
@@ -44,6 +44,6 @@ test.each([
   ['27_0098', false],
   ['', false],
   [null, false],
-])('the card number %j can be read by a machine: %s', (cardNo, expected) => {
+])('the card number %j is complete: %s', (cardNo, expected) => {
   expect(hasCardNumber({ cardNo })).toBe(expected);
 });

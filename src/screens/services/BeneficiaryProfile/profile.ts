@@ -5,12 +5,12 @@ import { emptyOrNullCheck } from '@/settings/helpers';
 import { longEmailAddress } from '@/settings/patterns';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 
-/** What a member can say of their health, as it is shown and typed. */
+/** The values of a member's health profile, as they are shown and typed. */
 export type Health = Pick<ProfileEntry, 'height' | 'weight' | 'blood_group' | 'ben_email_id'>;
 
 const textOf = (value: Maybe<Identifier>): string => String(value ?? '');
 
-/** The server says, in words or by a 404, that the member has no profile yet. Other failures don't tell. */
+/** Whether a failure means that the member has no profile yet. The server says so in words or by a 404. */
 export const isNone = (error: unknown): boolean =>
   error instanceof CallFailure && (error.isNo || (error.status === 404 && !error.sessionExpired));
 
@@ -43,7 +43,7 @@ const rules = {
 export type TypedValue = keyof typeof rules;
 const typedValues = Object.keys(rules) as TypedValue[];
 
-/** What is wrong with what was typed. An emptied value is right, and so is one that stands as the server has it. */
+/** What is wrong with the typed values. An empty value is accepted, and so is one that the server already has. */
 export function problemsIn(typed: Health, stored: Health): Partial<Record<TypedValue, string>> {
   const wrong = typedValues.filter(
     (name) =>
@@ -56,7 +56,7 @@ export function problemsIn(typed: Health, stored: Health): Partial<Record<TypedV
 export const hasCardNumber = ({ cardNo }: BenMemberRecord): boolean =>
   Boolean(cardNo) && !String(cardNo).includes('_');
 
-/** What readers of the card's code get: they know these names and their order. */
+/** The text in the QR code of a card. The programs that read it expect these names in this order. */
 export function codeText(member: BenMemberRecord): string {
   const known = (value: Maybe<Identifier>): Identifier => emptyOrNullCheck(value, 'NA');
   return JSON.stringify({

@@ -19,7 +19,7 @@ async function findProfile(owner: ProfileOwner) {
   }
 }
 
-/** What is stored of a member's health, and what is being typed in its place. */
+/** The stored health profile of a member, and the changes that are being typed. */
 export function useProfile(member: BenMemberRecord) {
   const chosen = useChosenCodes();
   const owner: ProfileOwner = {
@@ -32,7 +32,10 @@ export function useProfile(member: BenMemberRecord) {
   const client = useQueryClient();
   const { data, isError, refetch } = useQuery({ queryKey, queryFn: () => findProfile(owner) });
   const stored = healthOf(data);
-  /** Only what was touched, so that a value which comes to light later is kept. Nothing while the profile is only read. */
+  /**
+   * Only the values that the person has changed. The others still follow the server if its answer comes later. While
+   * the profile is only read, this is undefined.
+   */
   const [changes, setChanges] = useState<Partial<Health>>();
   const typed = changes && { ...stored, ...changes };
   const { mutate, isSuccess, reset } = useMutation({
@@ -42,7 +45,8 @@ export function useProfile(member: BenMemberRecord) {
     },
     meta: { rejected: { title: 'Error' } },
     onSuccess: (_reply, health) => client.setQueryData(queryKey, { ...data, ...health }),
-    // It may have been written though its answer was lost. Who has just heard of the failure needn't hear of another.
+    // The profile may have been saved although the answer was lost, so it is loaded again. If that fails too, there is
+    // no second alert.
     onError: async (error) => {
       if (!(error instanceof CallFailure && error.kind === 'offline')) {
         client.setQueryData(queryKey, await findProfile(owner).catch(() => undefined));
@@ -52,7 +56,7 @@ export function useProfile(member: BenMemberRecord) {
   return {
     stored,
     typed,
-    /** Without what is stored there is nothing to change. */
+    /** Nothing can be changed before it is known what is stored. */
     isKnown: data !== undefined,
     isMissing: data === undefined && isError,
     retry: () => void refetch(),

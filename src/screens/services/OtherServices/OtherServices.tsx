@@ -56,7 +56,7 @@ function Member({ member, onWallet }: Props): ReactElement {
   );
 }
 
-/** What is left of the cover, which leads to more of it. */
+/** What is left of the member's cover. A press opens the details. */
 function Balance({
   wallet,
   isWaiting,

@@ -2,7 +2,7 @@ import type { ServiceTile } from '@/screens/services/ServiceTiles';
 import { isVerifiedHolder } from '@/settings/memberStatus';
 import type { BenMemberRecord } from '@/settings/records';
 
-/** `isOwn`: of the member's own cover and health, which needs an approved card and a verified Aadhaar. */
+/** `isOwn`: the tile is about the member's own cover or health. It needs an approved card and a verified Aadhaar. */
 const all = [
   {
     name: 'Access Personal Health Record',
@@ -21,6 +21,6 @@ const all = [
 
 export type MemberTile = (typeof all)[number];
 
-/** What a member is offered, in the order shown. */
+/** The tiles for a member, in the order in which they are shown. */
 export const tilesFor = (member: BenMemberRecord): readonly MemberTile[] =>
   isVerifiedHolder(member) ? all : all.filter(({ isOwn }) => !isOwn);

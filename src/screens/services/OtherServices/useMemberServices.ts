@@ -11,7 +11,10 @@ import { zelvo } from '@/services/zelvo';
 import type { BenMemberRecord } from '@/settings/records';
 import type { MemberTile } from './tiles';
 
-/** Asked for with the page, silently: who raises a grievance waits for it, and hears why it does not come. */
+/**
+ * The schemes are loaded together with the page, without an overlay or an alert. If the person raises a grievance
+ * before they are loaded, the app waits for them, and shows an alert if they can't be loaded.
+ */
 const schemes = queryOptions({
   ...lastingList,
   queryKey: ['schemes with grievances'],
@@ -19,7 +22,7 @@ const schemes = queryOptions({
   meta: beside,
 });
 
-/** The member's scheme: the grievance form can't be filled in without it. */
+/** The member's scheme. Without it, the grievance form can't be filled in. */
 async function schemeOf(code: string): Promise<GrievanceLookupRow> {
   const scheme = (await queryClient.query(schemes)).find(({ labelCd }) => String(labelCd) === code);
   if (!scheme) {
@@ -28,7 +31,7 @@ async function schemeOf(code: string): Promise<GrievanceLookupRow> {
   return scheme;
 }
 
-/** What the tiles of a member do, by their names. */
+/** What a press on each tile does, by the name of the tile. */
 export function useMemberServices(member: BenMemberRecord): Record<MemberTile['name'], () => void> {
   const navigation = useNavigation();
   const dial = useSosDial();

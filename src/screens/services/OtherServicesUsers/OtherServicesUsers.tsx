@@ -10,7 +10,7 @@ import { useSosDial } from '@/screens/services/useSosDial';
 import { colors, space } from '@/settings/theme';
 import { tilesOf } from './tiles';
 
-/** The home of who works for a hospital or a payer. */
+/** The home page of people who work for a hospital or a payer. */
 export function OtherServicesUsers(): ReactElement {
   const navigation = useNavigation();
   const dial = useSosDial();

@@ -22,12 +22,12 @@ const track: Tile = { name: 'Track Process Status', icon: 'Trackclaims', opens: 
 
 type Session = Pick<AppState, 'currentUser' | 'selectedCurrentApp'>;
 
-/** "WEXLA" is the name of a role in two systems: only in this one it is a hospital's help desk. */
+/** "WEXLA" is the name of a role in two systems. Only in "RIRU-Provider" is it the help desk of a hospital. */
 const worksForHospital = ({ currentUser, selectedCurrentApp }: Session): boolean =>
   ['RUVER', 'Medical-Superintendent'].includes(currentUser) ||
   (currentUser === 'WEXLA' && selectedCurrentApp === 'RIRU-Provider');
 
-/** What a role is offered, in the order shown. */
+/** The tiles for a role, in the order in which they are shown. */
 export function tilesOf(session: Session): readonly Tile[] {
   if (worksForHospital(session)) {
     return [preAuth, doctors, hospitals, discharge, sos, claim, track];

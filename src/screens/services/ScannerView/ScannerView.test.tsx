@@ -11,7 +11,7 @@ jest.mock('@/platform/CodeScanner', () => ({ CodeScanner: 'CodeScanner' }));
 test.each([
   ['is refused', () => Promise.resolve(false), 'Please allow camera permission to the App'],
   ['fails', () => Promise.reject(new Error('no camera')), 'Error: "no camera"'],
-])('where asking for the camera %s, the screen says how to allow it', async (_, answer, told) => {
+])('if asking for the camera %s, the screen says how to allow it', async (_, answer, told) => {
   jest.spyOn(camera, 'allowCamera').mockImplementation(answer);
   const openDialog = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   show(<ScannerView {...({ navigation: {} } as ScreenProps<'ScannerView'>)} />);
@@ -20,7 +20,7 @@ test.each([
   expect(screen.queryByRole('button', { name: /Click to scan/ })).toBeNull();
 });
 
-test('where the camera cannot be started, the screen says so and offers to scan again', async () => {
+test('if the camera cannot be started, the screen says so and offers to scan again', async () => {
   jest.spyOn(camera, 'allowCamera').mockResolvedValue(true);
   const openDialog = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   show(<ScannerView {...({ navigation: {} } as ScreenProps<'ScannerView'>)} />);

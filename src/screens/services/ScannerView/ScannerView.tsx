@@ -24,7 +24,7 @@ const reason =
 const notAllowed =
   'Miravel App need Camera Permission to Scan QR Code.To enable it please go to your device setting -> Apps -> Miravel App -> Permissions -> Camera and allow it.';
 
-/** Pairs the phone with the web portal, which then asks it for faces. */
+/** Pairs the phone with the web portal. The portal then uses the phone as its face camera. */
 export function ScannerView({ navigation }: ScreenProps<'ScannerView'>): ReactElement {
   const { data: isAllowed } = useQuery({
     queryKey: ['camera for codes'],
@@ -80,7 +80,7 @@ function PairingPanel(): ReactElement {
         <AppText accessibilityRole="header" align="center" kind="title" strong tone="accent">
           Pair Your Device
         </AppText>
-        {/* The button below is the one that screen readers find. */}
+        {/* Screen readers skip this picture, because the button below it does the same. */}
         <Pressable accessible={false} disabled={status.isPaired} onPress={openScanner}>
           <Image accessible={false} source={images.connectToWeb} style={styles.picture} />
         </Pressable>

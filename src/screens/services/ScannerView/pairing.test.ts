@@ -5,7 +5,7 @@ import { openPairing, type Pairing } from './pairing';
 import { sessionIn } from './replies';
 
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }));
-/** What keeps the screen on. */
+/** The tags that keep the screen on at the moment. */
 const mockAwake = new Set<string>();
 jest.mock('expo-keep-awake', () => ({
   activateKeepAwakeAsync: (tag: string) => Promise.resolve(mockAwake.add(tag)),
@@ -20,7 +20,7 @@ const pass = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 let told: string[];
 let pairing: Pairing;
 const refuse = jest.fn();
-/** What the relay answers to the polls; then it holds them. */
+/** The relay's answers to the next polls. After the last one, the relay answers no more. */
 let replies: unknown[];
 const post = jest.spyOn(manager, 'PostReq');
 const poll = jest.spyOn(manager, 'poll');
@@ -58,7 +58,7 @@ const scan = async (code = 'one'): Promise<void> => {
   await pass();
 };
 
-test('a phone that was paired hands over each face that it is asked for', async () => {
+test('a paired phone sends each face that the portal asks for', async () => {
   const pload = '<PidOptions note="RC:1208 Error:"/>';
   replies = [{ cmd: 'facerd', pload }];
   await scan();
@@ -85,7 +85,7 @@ test('a phone that was paired hands over each face that it is asked for', async 
   expect(mockAwake.size).toBe(1);
 });
 
-test('a failed capture is handed over too, and a phone without an address has none to tell', async () => {
+test('a failed capture is sent too, and a phone without an IP address sends an empty one', async () => {
   address.mockRejectedValue(new Error('no network'));
   getFace.mockResolvedValue({ status: 'FAILED', message: '' });
   replies = [{ cmd: 'facerd', pload: '' }];
@@ -110,7 +110,7 @@ test.each([
   ['<html>Log in to the network</html>', 'Device Not Paired', 2],
   ['', 'Device Not Paired', 2],
   ['Error: "busy"', '"Error: \\"busy\\""', 1],
-])('a relay that greets with %j leaves the phone with: %s', async (reply, words, beeps) => {
+])('if the first reply of the relay is %j, the phone shows: %s', async (reply, words, beeps) => {
   post.mockResolvedValue(reply);
   await scan();
   expect(told.at(-1)).toBe(words);
@@ -154,10 +154,10 @@ test.each([
 });
 
 test.each([
-  ['introduction', () => post.mockRejectedValue(new Error())],
-  ['face', () => post.mockResolvedValueOnce('{"ret":"Y"}').mockRejectedValue(new Error())],
-  ['capture app', () => getFace.mockReturnValue(never)],
-])('without an answer to the %s the phone is not paired any more', async (_, lose) => {
+  ['to the first message', () => post.mockRejectedValue(new Error())],
+  ['to a face', () => post.mockResolvedValueOnce('{"ret":"Y"}').mockRejectedValue(new Error())],
+  ['from the capture app', () => getFace.mockReturnValue(never)],
+])('without an answer %s, the phone is not paired any more', async (_, lose) => {
   lose();
   replies = [{ cmd: 'facerd' }];
   await scan();
@@ -167,7 +167,7 @@ test.each([
   expect(mockAwake.size).toBe(0);
 });
 
-test('a second code takes the place of the first, and nothing goes on once the screen is left', async () => {
+test('a second code ends the session of the first, and leaving the screen ends everything', async () => {
   await scan('one');
   replies = [{ cmd: 'facerd', pload: '' }];
   await scan('two');
@@ -194,7 +194,7 @@ test.each([
   ['an address elsewhere', async () => '{"curl":"https://three.example/","suid":"1"}'],
   ['no session', async () => '{"curl":"https://two.example/"}'],
   ['nothing', async () => 'null'],
-])('a code with %s is refused, and leaves the pairing under way alone', async (_, read) => {
+])('a code with %s is refused, and the running session goes on', async (_, read) => {
   await scan();
   decrypt.mockImplementation(read);
   await scan();
@@ -218,7 +218,7 @@ test.each([
   ['https://evil-portal.example/', false, false],
   ['https://portal.example@evil.example/', false, false],
   ['https://evil.example\\@portal.example/', false, false],
-])('faces go to %s (in the sandbox: %s): %s', (curl, sandbox, may) => {
+])('faces may be sent to %s (in the sandbox: %s): %s', (curl, sandbox, may) => {
   const trusted = { sandbox, portalHosts: ['portal.example'] };
   expect(sessionIn(JSON.stringify({ curl, suid: '1' }), trusted) !== undefined).toBe(may);
 });

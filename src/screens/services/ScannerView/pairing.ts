@@ -16,21 +16,30 @@ import {
   waiting,
 } from './replies';
 
-/** For the phone to be turned to the person whose face is wanted. */
+/** How many milliseconds the user has to turn the phone to the person whose face is wanted. */
 const BEFORE_CAPTURE = 4000;
-/** Capture apps give up after some twenty seconds; one that is silent for so long has crashed. */
+/**
+ * How many milliseconds a capture may take. Capture apps give up after some twenty seconds, so one that is silent for
+ * longer than this has crashed.
+ */
 const CAPTURE = 60_000;
 
-/** Hears of each step, and of what it says to the person, if anything. */
+/** Called at each step of the pairing, with the status for the person if there is a new one. */
 type Show = (status?: Status) => void;
 
 export interface Pairing {
-  /** Takes up the session that a code of the portal names, in place of the one before it, which any other code leaves alone. */
+  /**
+   * Starts the session that a code of the portal names, and ends the one before it. Any other code is refused, and the
+   * running session goes on.
+   */
   scan: (code: string) => Promise<void>;
   end: () => void;
 }
 
-/** Makes the phone the face camera of the web portal, for one of its sessions at a time. `refuse` hears of other codes. */
+/**
+ * Makes the phone the face camera of the web portal, for one session at a time. `refuse` is called after a code that is
+ * not the portal's.
+ */
 export function openPairing(show: Show, refuse: () => void): Pairing {
   let running = new AbortController();
   return {
@@ -60,7 +69,7 @@ export function openPairing(show: Show, refuse: () => void): Pairing {
 }
 
 async function serve({ curl, suid }: Session, show: Show, signal: AbortSignal): Promise<void> {
-  /** Once the pairing has ended, nothing that still arrives is heard, so that nothing follows from it. */
+  /** Waits for an answer. If the pairing has ended meanwhile, this waits for ever, so that no further step follows. */
   const heard = async <Answer>(work: Promise<Answer>): Promise<Answer> => {
     try {
       return await work;
@@ -80,11 +89,11 @@ async function serve({ curl, suid }: Session, show: Show, signal: AbortSignal): 
     void PairingWebAppManager.beepSound(1);
     await pause(BEFORE_CAPTURE);
     const { message } = await heard(inTime(RdServices.getFace('FC', pidOptions), CAPTURE));
-    // A capture that failed goes too: the portal has to know.
+    // A failed capture is sent too, because the portal has to know of it.
     await post(4, { ret: 'Y', pload: message, nsuid });
   };
 
-  /** Does what the portal asks for until there is nothing more to come; gives the last word. */
+  /** Does what the portal asks for until the session ends. Returns the status that is shown at the end. */
   const obey = async (nsuid: Maybe<Identifier>): Promise<Status> => {
     for (let isReady = true; ; ) {
       if (isReady) {

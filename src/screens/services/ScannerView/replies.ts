@@ -1,11 +1,11 @@
 import { deployment } from '@/settings/deployment';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** What the person reads of the pairing. */
+/** The status of the pairing, as the person sees it. */
 export interface Status {
   readonly text: string;
   readonly color: string;
-  /** The portal has the phone already: there is nothing to scan. */
+  /** The phone is paired already, so there is nothing to scan. */
   readonly isPaired?: true;
 }
 
@@ -30,7 +30,10 @@ const recordIn = (text: string): Record<string, unknown> | undefined => {
   }
 };
 
-/** The portal's session that a code names, and where its relay is. */
+/**
+ * The content of a code of the portal: the address of its relay, which passes messages between the portal and the
+ * phone, and the id of the session.
+ */
 export interface Session {
   readonly curl: string;
   readonly suid: string;
@@ -38,10 +41,13 @@ export interface Session {
 
 type Trusted = Pick<typeof deployment, 'sandbox' | 'portalHosts'>;
 
-/** With the slash behind the host: what is added to the address must not lead to another one. */
+/** The pattern asks for the slash after the host. Without it, what is added to the address could change the host. */
 const address = /^(https?):\/\/([a-z\d.-]+)(?::\d+)?\//;
 
-/** The address comes from outside, and faces are sent to it. Only the sandbox may do without an encrypted way. */
+/**
+ * Whether an address belongs to the portal. It comes from a scanned code, and faces are sent to it, so only known hosts
+ * are accepted. Only the sandbox may use a connection that isn't encrypted.
+ */
 function isPortal(curl: string, { sandbox, portalHosts }: Trusted): boolean {
   const [, scheme = '', host = ''] = address.exec(curl.toLowerCase()) ?? [];
   return (scheme === 'https' || sandbox) && host !== '' && portalHosts.includes(host);
@@ -60,7 +66,9 @@ const refusals: Readonly<Record<string, Status>> = {
   'RC:1101': red('No Active Session'),
 };
 
-/** What follows from the relay's reply to the phone's introduction: the id that it gives the phone, or why there is none. */
+/**
+ * The relay's reply to the first message of the phone. It has the id that the phone gets, or the reason for a refusal.
+ */
 export type Acknowledgement =
   | { isAccepted: true; nsuid: Maybe<Identifier> }
   | { isAccepted: false; status: Status; isSilent?: boolean };
@@ -79,10 +87,10 @@ export function readAcknowledgement(reply: string): Acknowledgement {
   return { isAccepted: false, status: answer ? red('Rejected by Remote') : notPaired };
 }
 
-/** What follows from a reply to a poll. */
+/** What the phone does after a reply to a poll. */
 export type Next =
   | { to: 'capture'; pidOptions: string }
-  /** Another poll after so many milliseconds; `isReady`: the session is known to live. */
+  /** Polls again after `pause` milliseconds. `isReady`: the reply shows that the session is still open. */
   | { to: 'poll'; pause: number; isReady: boolean; status: Status }
   | { to: 'end'; status: Status };
 
@@ -96,7 +104,7 @@ export const reconnect: Next = {
 const codes: Readonly<Record<string, Next>> = {
   'Error:': reconnect,
   'RC:1208': { to: 'end', status: red('Session Terminated by Remote') },
-  // The relay's answer when nothing has happened for as long as it holds a poll.
+  // The relay sends this code if nothing has happened during a whole poll.
   'RC:1205': {
     to: 'poll',
     pause: 2000,
@@ -108,7 +116,7 @@ const codes: Readonly<Record<string, Next>> = {
 };
 
 export function readPoll(reply: unknown): Next {
-  // A command first: the document that comes with it may hold anything, the words of a code too.
+  // A command is looked for first, because the document that comes with it may contain the words of a code.
   const { cmd, pload } = Object(reply);
   if (cmd !== undefined) {
     return cmd === 'facerd'

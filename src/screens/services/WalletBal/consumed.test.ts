@@ -7,6 +7,6 @@ test.each<[string, WalletDetails | undefined, string]>([
   ['nothing', { policyTotalAmount: '500000', balanceAmount: '500000' }, 'NA'],
   ['a balance that is missing', { policyTotalAmount: '500000', balanceAmount: '' }, 'NA'],
   ['no answer', undefined, 'NA'],
-])('%s was spent', (_, wallet, shown) => {
+])('the amount that was spent: %s', (_, wallet, shown) => {
   expect(consumedOf(wallet)).toBe(shown);
 });

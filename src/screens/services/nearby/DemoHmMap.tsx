@@ -22,7 +22,7 @@ import { useNearby } from './useNearby';
 const dom = { style: { flex: 1 } };
 const outline = deployment.map.tiles === '' ? import('@svg-maps/india') : undefined;
 
-/** The scheme's hospitals around the phone. */
+/** The scheme's hospitals around the phone, on a map. */
 export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -30,7 +30,8 @@ export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElemen
   const [chosen, choose] = useState<Hospital>();
   const pins = useMemo(() => pinsOf(found ?? []), [found]);
   const land = outline && use(outline).default;
-  // Each drawing of the map hands its page the whole outline anew.
+  // The map is drawn again only if something on it has changed, because each time its page gets the whole outline of
+  // the country.
   const map = useMemo(
     () => (
       <PlacesMap

@@ -5,7 +5,7 @@ import { Button } from '@/components/Button';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { colors, space } from '@/settings/theme';
 
-/** What can be looked up around the phone. */
+/** The page that leads to the searches around the phone. */
 export const DemoPluqContainer = ({
   navigation,
 }: ScreenProps<'DemoPluqContainer'>): ReactElement => (

@@ -13,7 +13,7 @@ import { useNearby } from './useNearby';
 
 const search = { size: 10, patience: 20_000 };
 
-/** Calls a doctor nearby: the first who can be called. */
+/** A button that calls the first doctor nearby who has a phone number. */
 export function DemoSos({ navigation }: ScreenProps<'DemoSos'>): ReactElement {
   const { found, retry } = useNearby('searchdoctordetails', search);
   const number = firstNumber(found?.map(({ mobileNumber }) => mobileNumber) ?? []);

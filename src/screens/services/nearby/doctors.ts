@@ -11,7 +11,10 @@ export function specializationOf({ specialization }: Doctor): Identifier | undef
   }
 }
 
-/** Those whose name, or the specialization as the server writes it, holds what was typed. */
+/**
+ * The doctors whose name or specialization contains the typed text. The specialization is searched as the server writes
+ * it.
+ */
 export function doctorsMatching(doctors: readonly Doctor[], typed: string): readonly Doctor[] {
   const sought = typed.toLowerCase();
   return doctors.filter(({ name, specialization }) =>

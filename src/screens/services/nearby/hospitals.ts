@@ -5,16 +5,16 @@ import type { Hospital } from '@/services/replies/placeReplies';
 /** The middle of the map while the phone's position is unknown. */
 const somewhere: Position = { latitude: 28, longitude: 77 };
 
-/** In degrees, from the middle of the map to its edge. */
+/** The largest and the smallest distance from the middle of the map to its edge, in degrees. */
 const FURTHEST = 5;
 const NEAREST = 0.02;
 
-/** So many hospitals are to choose from at first sight: all thirty would lie on one heap. */
+/** The map shows this many hospitals at first. If it showed all thirty, their pins would cover each other. */
 const CHOICE = 5;
 
 const degrees = (written: Hospital['hospLatitude'], most: number): number | undefined => {
   const value = Number.parseFloat(String(written));
-  // Who doesn't know where a hospital is writes 0.
+  // The servers have a 0 where the position of a hospital isn't known.
   return value !== 0 && Math.abs(value) <= most ? value : undefined;
 };
 

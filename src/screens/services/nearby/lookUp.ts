@@ -5,7 +5,9 @@ import { type LookUps, type NearbySearchRequest, pluq } from '@/services/pluq';
 import { findPosition } from '@/services/position';
 import type { Identifier, Maybe } from '@/settings/records';
 
-/** The position to search around. Without a connection it fails at once, before the wait for satellites. */
+/**
+ * Finds the position to search around. Without a connection this fails at once, before the phone looks for satellites.
+ */
 export async function whereToLook(patience?: number): Promise<Position> {
   if (!(await isOnline())) {
     throw CallFailure.offline();
@@ -23,7 +25,7 @@ export const requestAround = (
   latitude: Math.floor(latitude),
 });
 
-/** What the empanelment system lists there. */
+/** The hospitals or doctors that PLUQ has around a position. */
 export async function lookUp<Name extends keyof LookUps>(
   name: Name,
   request: NearbySearchRequest,
@@ -38,6 +40,6 @@ export async function lookUp<Name extends keyof LookUps>(
   }
 }
 
-/** The first that can be dialled: some write "NA" or a dash where there is none. */
+/** The first number that can be dialled. Some records have "NA" or a dash in place of a number. */
 export const firstNumber = (numbers: readonly Maybe<Identifier>[]): string | undefined =>
   numbers.map((number) => String(number ?? '')).find((text) => /\d/.test(text));

@@ -7,7 +7,7 @@ test.each([
   [{ latitude: 28.7, longitude: 77.2 }, 28, 77],
   [{ latitude: -12.3, longitude: 77.5 }, -13, 77],
   [{ latitude: -0.2, longitude: 77.9 }, -1, 77],
-])('servers learn of %j only the whole degrees', (position, latitude, longitude) => {
+])('the position %j is sent to servers in whole degrees only', (position, latitude, longitude) => {
   expect(requestAround(position)).toEqual({ pageNo: 1, size: 30, longitude, latitude });
 });
 
@@ -29,7 +29,7 @@ test.each([
   expect(pinsOf([hospital])).toHaveLength(expected ? 1 : 0);
 });
 
-test('the map shows ten degrees, and once it knows hospitals the nearest ones', () => {
+test('the map shows ten degrees, or the nearest hospitals once they are known', () => {
   const position = { latitude: 18, longitude: 74 };
   const pins = pinsOf([0.1, 0.2, 0.3, 0.4, 0.5, 3, 50].map((away) => at(18 + away, 74)));
   const height = ([[south], [north]]: ReturnType<typeof regionAround>) => north - south;
@@ -48,11 +48,11 @@ test.each([
   ['null', undefined],
   ['', undefined],
   [null, undefined],
-])('the specialization %s reads %s', (specialization, expected) => {
+])('the specialization %s is shown as %s', (specialization, expected) => {
   expect(specializationOf({ specialization })).toBe(expected);
 });
 
-test('doctors are sought in whatever case, and some have no name', () => {
+test('the search for doctors ignores capitals, and accepts doctors without a name', () => {
   const doctors = [{ name: 'Dr. Leela Iyer' }, { specialization: '[{"label":"Surgery"}]' }, {}];
   expect(doctorsMatching(doctors, 'LEELA')).toEqual([doctors[0]]);
   expect(doctorsMatching(doctors, 'surg')).toEqual([doctors[1]]);

@@ -6,21 +6,21 @@ import { lookUp, requestAround, whereToLook } from './lookUp';
 
 interface Options {
   size?: number;
-  /** Milliseconds until the phone must have found itself. */
+  /** How many milliseconds the phone may take to find its position. */
   patience?: number;
 }
 
 interface Nearby<Name extends keyof LookUps> {
   position: Position | undefined;
-  /** In the server's order; nothing until it has answered. */
+  /** The hospitals or doctors, in the server's order. It is undefined until the server has answered. */
   found: LookUps[Name] | undefined;
-  /** There once the person has been told that something failed. */
+  /** Repeats what has failed. It is undefined while nothing has failed. */
   retry: (() => void) | undefined;
 }
 
 const meta: CallMeta = { offline: 'Oops!, ' };
 
-/** What there is around the phone, looked up when the screen opens. */
+/** The hospitals or doctors around the phone. They are looked up when the screen opens. */
 export function useNearby<Name extends keyof LookUps>(
   name: Name,
   { size, patience }: Options = {},
