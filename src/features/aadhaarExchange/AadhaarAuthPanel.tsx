@@ -10,18 +10,21 @@ import { ExchangePanel } from './ExchangePanel';
 import { keepProof } from './familyProof';
 import { useAadhaarExchange } from './useAadhaarExchange';
 
-/** Long enough to read that it worked, once the overlay of the last call is gone. */
+/**
+ * How long the sheet stays open after a success. The overlay of the last call hides the message at first, and the
+ * person needs time to read it.
+ */
 const PAUSE = constants.loaderTimeout + 1200;
 
 interface Props {
-  /** The member whose Aadhaar opens the family; without one the sheet is closed. */
+  /** The member who proves who they are. The sheet is closed while this is undefined. */
   member: BenMemberRecord | undefined;
   onClose: () => void;
-  /** Called once the family is open to the signed-in user. */
+  /** Called when the signed-in user may act for the family. */
   onAuthenticated: (member: BenMemberRecord) => void;
 }
 
-/** Before beneficiaries may act for a family, one of its members proves who they are. */
+/** The sheet in which a member of a family proves who they are. A beneficiary may act for a family only after that. */
 export function AadhaarAuthPanel({ member, ...rest }: Props): ReactElement {
   const strings = useStrings();
   return (

@@ -21,17 +21,22 @@ import type { AadhaarExchange } from './useAadhaarExchange';
 
 interface Props {
   exchange: AadhaarExchange;
-  /** Said with a tick once the person is accepted; a screen that goes on by itself needs none. */
+  /** Shown with a tick when the person is accepted. A screen that goes on by itself doesn't need it. */
   acceptedText?: string | undefined;
-  /** Over the choice of a mode, the code on the holder's phone and that of the signed-in user. */
+  /**
+   * Other titles for the choice of a mode (`mode`), for the code on the phone of the Aadhaar holder (`otp`) and for the
+   * code on the phone of the signed-in user (`code`).
+   */
   titles?: { mode?: string; otp?: string; code?: string };
-  /** Once the person is accepted, the mode and their number stay on the screen, and can't be changed. */
+  /** Keeps the mode and the number on the screen after the person is accepted. They can't be changed then. */
   stays?: boolean;
-  /** The page opens with something to be done before: it doesn't move to the choice of a mode. */
+  /**
+   * Set if the person has to do something else on the page first. The page then doesn't move to the choice of a mode.
+   */
   waits?: boolean;
 }
 
-/** The person's way through an Aadhaar authentication, from the choice of a mode to the accepted answer. */
+/** Draws an Aadhaar authentication, from the choice of a mode to the accepted answer. */
 export function ExchangePanel({
   exchange,
   acceptedText,
@@ -46,7 +51,7 @@ export function ExchangePanel({
   if (isAccepted && !stays) {
     return <>{accepted}</>;
   }
-  // The problem has no field to show it here, and the person must learn it before they are asked to consent.
+  // No field is shown here that could name the problem, and the person must know it before they are asked to consent.
   if (exchange.problem && exchange.entry === 'none') {
     return (
       <AppText accessibilityLiveRegion="polite" tone="error">
@@ -101,7 +106,7 @@ function Accepted({ text }: { text: string }): ReactElement {
   );
 }
 
-/** From the start of an authentication until its answer: its codes are on the phones. */
+/** Whether an authentication has started and is not answered yet. During this time its codes are on the phones. */
 const isStarted = ({ init, step }: Exchange): boolean =>
   init !== undefined && ['evidence', 'starting', 'validating'].includes(step);
 
@@ -110,7 +115,7 @@ function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement
   const { aadhaar, entry, problem, state, send, canVerify, verify } = exchange;
   const open = state.step === 'open';
   if (entry === 'none') {
-    // The consent was denied, or the authentication failed.
+    // After a denied consent or a failed authentication, this button starts another try.
     return open ? <Button kind="outline" onPress={verify} title={strings.verify} /> : null;
   }
   return (
@@ -144,7 +149,7 @@ function AadhaarField({ exchange }: { exchange: AadhaarExchange }): ReactElement
   );
 }
 
-/** What arrived on the phones, or a text to copy. Each start of an authentication sends new codes. */
+/** The fields for the codes that were sent to the phones. In place of the second code there may be a text to copy. */
 function Codes({
   exchange,
   titles,
@@ -174,7 +179,8 @@ function Codes({
       {captcha === undefined ? (
         <OtpEntry
           {...(isOtp ? {} : resend)}
-          // With the keyboard up it may lie below it.
+          // The open keyboard may cover this field. It takes the focus when the first code is complete, and so comes
+          // into view.
           autoFocus={isOtp && state.otp.length === 6}
           setText={(text) => send({ type: 'code', text })}
           text={state.code}
@@ -182,7 +188,8 @@ function Codes({
         />
       ) : (
         <TextToCopy
-          // Or the password would be typed into it.
+          // This field takes the focus only when the one-time password is complete. Otherwise the password would be
+          // typed into it.
           autoFocus={!isOtp || state.otp.length === 6}
           original={captcha}
           setText={(text) => send({ type: 'code', text })}

@@ -6,19 +6,22 @@ import { riru } from '@/services/riru';
 import type { Maybe } from '@/settings/records';
 import { type AuthMode, type AuthType, isProven } from './rules';
 
-/** The transaction system has paths of its own, and a text to copy in place of the code on a phone. */
+/**
+ * The system that authenticates: KWYX (`identification`) or RIRU (`transaction`). RIRU sends a text to copy in place of
+ * the second code.
+ */
 export type System = 'identification' | 'transaction';
 
 export interface AuthRequest {
   system: System;
-  /** Under which both sides encipher: mostly the transaction id of the login. */
+  /** The pass phrase with which the app and the servers encipher. It is mostly the transaction id of the login. */
   passPhrase: string;
   subject: string;
-  /** Undefined for users who do their own e-KYC: the servers know their number. */
+  /** Undefined for a user who does their own e-KYC, because the servers know the number. */
   aadhaar: string | undefined;
   authType: AuthType;
   mode: AuthMode;
-  /** The evidence names the start only once, as `txn`. */
+  /** The evidence is sent without `transactionid`, and names the start of the authentication only as `txn`. */
   isBrief: boolean;
 }
 
@@ -31,7 +34,7 @@ const read = (passPhrase: unknown, sealed: unknown, data: unknown): Promise<stri
     throw noAnswer(data);
   });
 
-/** Has the codes sent. */
+/** Starts an authentication. The servers then send the codes to the phones. */
 export async function start({
   system,
   passPhrase,
@@ -55,7 +58,7 @@ export async function start({
   return { init, captcha: await read(passPhrase, init.captcha, init) };
 }
 
-/** Sends the evidence; fails unless the answer proves that it is the answer to it. */
+/** Sends the evidence. It fails if the server refuses it, or if the answer belongs to another authentication. */
 export async function finish(
   { system, passPhrase, subject, authType, mode, isBrief }: AuthRequest,
   init: AadhaarInitReply,
@@ -86,10 +89,13 @@ export async function finish(
   return reply;
 }
 
-/** What a number must pass before the consent: false stops it once the person has been told why, a failure tells it. */
+/**
+ * A check of an Aadhaar number before the consent. It fails if the number can't be used, and the failure tells the
+ * person why. If the person was told in another way, it gives false.
+ */
 export type Check = (aadhaar: string, passPhrase: string) => Promise<boolean>;
 
-/** A number gets one card only. */
+/** The failure for a number that has a card already. Each number can have only one card. */
 export class UsedNumber extends CallFailure {
   constructor() {
     super(
@@ -107,7 +113,7 @@ export const isUnused: Check = async (aadhaar, passPhrase) => {
   return true;
 };
 
-/** For records that hold only the digest of a number. */
+/** The check for a record that holds only the digest of a number. The typed number must have the same digest. */
 export const matchesDigest =
   (sealed: Maybe<string>): Check =>
   async (aadhaar, passPhrase) => {

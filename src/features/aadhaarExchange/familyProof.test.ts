@@ -12,7 +12,7 @@ const identity = (aadhaar: string, transactionid: string): Identity => ({
   reply: { txn: `answer to ${transactionid}` },
 });
 
-test('each family is opened by its own proof, and none by that of an ended session', async () => {
+test('each family needs a proof of its own, and the proofs of an ended session do not count', async () => {
   store.dispatch(actions.saveValidateResponse({ transactionid: 'login-1' }));
   await keepProof(1, identity('122222222221', 'a-1'));
   await keepProof('2', identity('133333333331', 'a-2'));

@@ -10,17 +10,20 @@ interface Proof {
   reply: Identity['reply'];
 }
 
-/** By the record of the login, so that the proofs of a session are gone when it ends. */
+/**
+ * The proofs of each family, by the record of the login. A new login has a new record, so the proofs of a session are
+ * gone when it ends.
+ */
 const sessions = new WeakMap<object, Map<string, Proof>>();
 
-/** Puts the proof of a family where enrolments and card downloads look for it. */
+/** Puts the proof of a family into the app's state, where enrolments and card downloads look for it. */
 function show({ aadhaar, transactionid, reply }: Proof): void {
   store.dispatch(actions.saveBenAadhaar(aadhaar));
   store.dispatch(actions.saveBenTxn(transactionid));
   store.dispatch(actions.savePrimaryMemberAadharAuth(reply));
 }
 
-/** From now on the person who is signed in may act for all members of the family. */
+/** Keeps the proof of a family. From then on the signed-in user may act for all its members. */
 export async function keepProof(
   familyId: Maybe<Identifier>,
   { aadhaar, transactionid, reply }: Identity,
@@ -36,8 +39,8 @@ export async function keepProof(
 }
 
 /**
- * Whether one of the family has proven who they are in this session. If so their proof counts again, since that of
- * another family may have taken its place.
+ * Whether a member of the family has proven who they are in this session. If so, this proof is used again, because the
+ * proof of another family may have replaced it.
  */
 export function recallProof(familyId: Maybe<Identifier>): boolean {
   const proof = sessions.get(store.getState().validateResponse)?.get(String(familyId));

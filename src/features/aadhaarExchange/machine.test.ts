@@ -50,14 +50,26 @@ const started = 'verify tick allow start';
 
 test.each<[what: string, road: string, step: Step]>([
   ['the second code completes the one-time password', `otpMode ${started} otp code`, 'validating'],
-  ['and the other way round', `otpMode ${started} code otp`, 'validating'],
+  ['the one-time password may come after the code', `otpMode ${started} code otp`, 'validating'],
   ['half a code completes nothing', `otpMode ${started} code halfAnOtp`, 'evidence'],
   ['a capture completes the code', `fingerMode ${started} code capture`, 'validating'],
   ['a typed password proves no finger', `fingerMode ${started} otp code`, 'evidence'],
-  ['an accepted answer ends it', `otpMode ${started} otp code accept`, 'accepted'],
-  ['and stays when late keys arrive', `otpMode ${started} otp code accept code otp`, 'accepted'],
-  ['until the mode changes', `otpMode ${started} otp code accept fingerMode`, 'open'],
-  ['or the person', `otpMode ${started} otp code accept restart`, 'open'],
+  ['an accepted answer ends the exchange', `otpMode ${started} otp code accept`, 'accepted'],
+  [
+    'a code typed after the accepted answer changes nothing',
+    `otpMode ${started} otp code accept code otp`,
+    'accepted',
+  ],
+  [
+    'another mode starts again after the accepted answer',
+    `otpMode ${started} otp code accept fingerMode`,
+    'open',
+  ],
+  [
+    'another person starts again after the accepted answer',
+    `otpMode ${started} otp code accept restart`,
+    'open',
+  ],
   ['nothing is sent without a tick', 'otpMode verify allow', 'consent'],
   [
     'a tick counts for the next start too',
@@ -65,12 +77,12 @@ test.each<[what: string, road: string, step: Step]>([
     'starting',
   ],
   [
-    'but not where each needs its own',
+    'a tick does not count again if each start needs its own',
     'otpMode verify tick allow lost verifyAnew allow',
     'consent',
   ],
   [
-    'nor where another number was typed',
+    'a tick does not count for another number',
     'otpMode type verify tick allow lost typeAnother verify allow',
     'consent',
   ],
@@ -81,15 +93,19 @@ test.each<[what: string, road: string, step: Step]>([
   ],
   ['a denial goes back to the number', 'otpMode verify tick deny', 'open'],
   ['a check comes before the consent', 'otpMode verifyWithCheck tick allow', 'checking'],
-  ['a number that passes it goes on', 'otpMode verifyWithCheck pass', 'consent'],
-  ['one that does not can be mended', 'otpMode verifyWithCheck refused', 'open'],
+  [
+    'a number that passes the check leads to the consent',
+    'otpMode verifyWithCheck pass',
+    'consent',
+  ],
+  ['a number that fails the check can be corrected', 'otpMode verifyWithCheck refused', 'open'],
   ['without a number the consent comes at once', 'modeAlone tick allow', 'starting'],
   [
     'a failed capture asks for the consent again',
     `fingerMode ${started} badCapture verify allow`,
     'consent',
   ],
-  ['a resend asks for none', `otpMode ${started} resend start`, 'evidence'],
+  ['a resend asks for no other consent', `otpMode ${started} resend start`, 'evidence'],
   [
     'a refused resend leaves the codes sent before',
     `otpMode ${started} otp resend refused code`,
@@ -101,28 +117,32 @@ test.each<[what: string, road: string, step: Step]>([
     'evidence',
   ],
   [
-    'nor does a new capture',
+    'a new capture does not go out with an old code',
     `fingerMode ${started} code badCapture verify tick allow start capture`,
     'evidence',
   ],
-  ['a lost one starts again from the number', `otpMode ${started} resend lost`, 'open'],
-  ['so does a refused start', 'otpMode verify tick allow refused', 'open'],
+  ['a resend without an answer goes back to the number', `otpMode ${started} resend lost`, 'open'],
+  ['a refused start goes back to the number', 'otpMode verify tick allow refused', 'open'],
   [
     'a refused proof needs a new consent',
     `otpMode ${started} otp code refused verify allow`,
     'consent',
   ],
   [
-    'text is copied letter by letter',
+    'a text that is copied wrongly completes nothing',
     'modeAlone tick allow startWithCaptcha capture miscopied',
     'evidence',
   ],
   [
-    'and completes the capture',
+    'the text that is copied rightly completes the capture',
     'modeAlone tick allow startWithCaptcha capture copied',
     'validating',
   ],
-  ['a late answer reaches nobody', 'otpMode verify tick allow fingerMode start', 'open'],
+  [
+    'an answer to a start is dropped after another mode was chosen',
+    'otpMode verify tick allow fingerMode start',
+    'open',
+  ],
 ])('%s', (_, road, step) => {
   expect(follow(road).step).toBe(step);
 });
@@ -138,6 +158,6 @@ test('another mode drops every proof given before, and keeps the number and the 
   expect(state).toEqual({ ...fresh, mode: 'AADHAAR_FINGERPRINT', typed: '1', consent: true });
 });
 
-test('nothing of one person is left for the next', () => {
+test('another person starts with an empty exchange', () => {
   expect(follow(`fingerMode type ${started} code capture accept restart`)).toEqual(fresh);
 });

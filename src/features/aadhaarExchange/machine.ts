@@ -5,12 +5,12 @@ import type { Identifier, Maybe } from '@/settings/records';
 import type { AuthMode } from './rules';
 
 export type Step =
-  /** The mode can be chosen and the number be typed and verified. */
+  /** The person can choose the mode, and type and verify the number. */
   | 'open'
   | 'checking'
   | 'consent'
   | 'starting'
-  /** The codes are typed and the capture is taken. */
+  /** The person types the codes, and a capture is taken if the mode needs one. */
   | 'evidence'
   | 'validating'
   | 'accepted';
@@ -20,36 +20,40 @@ export interface Identity {
   readonly mode: AuthMode;
   readonly aadhaar: string;
   readonly consent: boolean;
-  /** Of the start of the authentication; the reply has a `txn` of its own. */
+  /** The id of the start of the authentication. The reply has a `txn` of its own. */
   readonly transactionid: Identifier;
-  /** What the answer to the start calls the mode, if it names it. */
+  /** The name of the mode in the answer to the start, if there is one. */
   readonly startMode?: Maybe<string>;
   readonly reply: AadhaarValidateReply;
 }
 
+/** The state of an Aadhaar authentication: how far it is, and what the person has given for it. */
 export interface Exchange {
   readonly step: Step;
   readonly mode: AuthMode | undefined;
-  /** Undefined while the number is what the record holds. */
+  /** The number that the person has typed. It is undefined while the number of the record is used. */
   readonly typed: string | undefined;
   readonly consent: boolean;
   readonly init: AadhaarInitReply | undefined;
-  /** Text to copy, where that stands in for the code on a phone. */
+  /** The text that the person copies, if there is one in place of the second code. */
   readonly captcha: string | undefined;
   readonly otp: string;
-  /** The second factor: the code on the phone of the signed-in user, or the copied text. */
+  /** The second code, from the phone of the signed-in user, or the copied text. */
   readonly code: string;
   readonly capture: RdCaptureResult | undefined;
   readonly identity: Identity | undefined;
 }
 
 export type ExchangeEvent =
-  /** Another person: only a number that is not theirs stays. */
+  /**
+   * Starts again for another person. A number in `typed` stays: it is that of a new person, for whom another member now
+   * vouches.
+   */
   | { type: 'restart'; typed: string | undefined }
-  /** The consent follows at once where there is no number to verify. */
+  /** If there is no number to verify, the consent is the next step. */
   | { type: 'mode'; mode: AuthMode; next: 'open' | 'consent' }
   | { type: 'type'; number: string }
-  /** Anew: what was allowed before does not count. */
+  /** With `anew` an earlier consent does not count. */
   | { type: 'verify'; next: 'checking' | 'consent'; anew?: boolean }
   | { type: 'pass' }
   | { type: 'tick'; consent: boolean }
@@ -61,7 +65,7 @@ export type ExchangeEvent =
   | { type: 'capture'; capture: RdCaptureResult }
   | { type: 'resend' }
   | { type: 'accept'; identity: Identity }
-  /** Refused: a server said no, and what it said before still holds. */
+  /** `refused` is true if a server said no. After a refused resend, the codes that were sent before stay valid. */
   | { type: 'fail'; refused: boolean };
 
 const nothingProven = {
@@ -81,7 +85,10 @@ export const fresh: Exchange = {
   ...nothingProven,
 };
 
-/** The one step in which an event counts. At any other it is late, and changes nothing. */
+/**
+ * The step in which each event counts. In any other step the event comes too late, and changes nothing. An event that
+ * is not listed here counts in every step.
+ */
 const timely: Partial<Record<ExchangeEvent['type'], Step>> = {
   type: 'open',
   verify: 'open',
@@ -101,7 +108,7 @@ const isComplete = ({ mode, otp, capture, code, captcha }: Exchange): boolean =>
   (mode === 'AADHAAR_OTP' ? otp.length === 6 : isCaptured(capture)) &&
   (captcha === undefined ? code.length === 6 : code === captcha);
 
-/** The last missing piece sends the evidence: there is no button for it. */
+/** Sends the evidence as soon as it is complete, because there is no button for that. */
 const withEvidence = (state: Exchange): Exchange =>
   isComplete(state) ? { ...state, step: 'validating' } : state;
 
@@ -110,7 +117,7 @@ function afterFailure(state: Exchange, refused: boolean): Exchange {
     case 'checking':
       return { ...state, step: 'open' };
     case 'starting':
-      // A refused resend leaves the codes that were sent before.
+      // After a refused resend, the codes that were sent before stay valid.
       return refused && state.init
         ? { ...state, step: 'evidence' }
         : { ...state, ...nothingProven, step: 'open' };
@@ -121,7 +128,7 @@ function afterFailure(state: Exchange, refused: boolean): Exchange {
   }
 }
 
-/** What an event makes of an exchange. Whatever a step sends or asks is the hook's work, when the step begins. */
+/** The state of an exchange after an event. No server is called here: `useWork` does that when a step begins. */
 export function reduce(state: Exchange, event: ExchangeEvent): Exchange {
   if ((timely[event.type] ?? state.step) !== state.step) {
     return state;
@@ -132,7 +139,7 @@ export function reduce(state: Exchange, event: ExchangeEvent): Exchange {
     case 'mode':
       return { ...state, ...nothingProven, mode: event.mode, step: event.next };
     case 'type':
-      // Consent was given for the number that stood there: another number needs it anew.
+      // The consent was given for the former number. Another number needs a new consent.
       return {
         ...state,
         typed: event.number,
@@ -151,7 +158,7 @@ export function reduce(state: Exchange, event: ExchangeEvent): Exchange {
     case 'start':
       return {
         ...state,
-        // Each start sends new codes, for which the old ones would only be refused.
+        // Each start sends new codes. The servers would refuse the old ones.
         ...nothingProven,
         init: event.init,
         captcha: event.captcha,

@@ -9,15 +9,15 @@ export type AuthType = 'AUTHENTICATION' | 'EKYC';
 
 /** What an authentication is for. */
 export type AuthPurposeCode =
-  /** A beneficiary's family, or a patient. */
+  /** K lets a beneficiary act for a family, or proves who a hospital's patient is. */
   | 'K'
-  /** e-KYC, and doing it again. */
+  /** N is for an e-KYC, R for another e-KYC of the same member. */
   | 'N'
   | 'R'
-  /** Printing cards and delivering them. */
+  /** P is for the download of cards, D for their delivery. */
   | 'P'
   | 'D'
-  /** Linking a number, adding a member, and enrolling a person who is in no list. */
+  /** L links an Aadhaar number, A adds a member to a family, and F enrols a new family or a senior citizen. */
   | 'L'
   | 'A'
   | 'F';
@@ -31,14 +31,17 @@ export const modes: Readonly<Record<AuthMode, { capture?: CaptureKind; label: St
   AADHAAR_FACEAUTH: { capture: 'face', label: 'faceAuth' },
 };
 
-/** Whose Aadhaar is to be authenticated. */
+/** The person who has to prove who they are. */
 export type Subject =
   | { member: BenMemberRecord; purpose: AuthPurposeCode }
-  /** State, scheme, family and member. */
+  /** The ids of the state, the scheme, the family and the member, in this order. */
   | { ids: readonly Maybe<Identifier>[]; purpose: AuthPurposeCode }
   | { userId: string };
 
-/** How the servers are told who it is; never sent or kept in the clear. */
+/**
+ * The text that tells the servers who the person is. It may hold the Aadhaar number, so it is never sent or stored
+ * unenciphered.
+ */
 export function subjectText(subject: Subject, aadhaar: string, chosen: ChosenCodes): string {
   if ('userId' in subject) {
     return subject.userId;
@@ -46,13 +49,19 @@ export function subjectText(subject: Subject, aadhaar: string, chosen: ChosenCod
   return [...idsOf(subject, chosen), aadhaar, subject.purpose].join('~');
 }
 
-/** Tells persons apart, and what they authenticate themselves for. Source lists may lack a member's id. */
+/**
+ * A text that is different for each person and each purpose. It needs `uId`, because some source lists have no member
+ * ids.
+ */
 export const personOf = (subject: Subject, chosen: ChosenCodes): string =>
   [subjectText(subject, '', chosen), 'member' in subject && subject.member.uId].join();
 
 type Person = Exclude<Subject, { userId: string }>;
 
-/** For these the master scheme decides how state and scheme are named; the others take them as they are stored. */
+/**
+ * The purposes for which the master scheme decides how the state and the scheme are named. All others use the stored
+ * codes.
+ */
 const byScheme: readonly AuthPurposeCode[] = ['N', 'R', 'P', 'L'];
 
 function idsOf(subject: Person, chosen: ChosenCodes): readonly Maybe<Identifier>[] {
@@ -65,7 +74,7 @@ function idsOf(subject: Person, chosen: ChosenCodes): readonly Maybe<Identifier>
     : [stateCode, chosen.selectedSchemeCode, familyId, memberId];
 }
 
-/** What was given to prove it, as the servers take it. */
+/** The one-time password or the capture, in the form that the servers expect. */
 export function tokenOf({
   mode,
   otp,
@@ -76,8 +85,8 @@ export function tokenOf({
 }
 
 /**
- * Whether an answer that calls itself accepted belongs to this very authentication. `status` is deciphered. An e-KYC by
- * one-time password has a mark before the id.
+ * Whether an answer accepts the person and belongs to this authentication. `status` is the deciphered status of the
+ * answer. `marked` is true for an e-KYC by one-time password, whose status has "UKC:" before the id.
  */
 export function isProven(
   status: string,

@@ -77,7 +77,7 @@ function run(options: ExchangeOptions) {
   return { result, rerender, reaches, consent, allow, type };
 }
 
-test('an e-KYC sends what the servers can read, once, and hands everything on', async () => {
+test('an e-KYC sends each request once, as the servers can read it, and hands on the whole identity', async () => {
   server.answer(validate, await answered('UKC:auth-1'));
   const onAccepted = jest.fn();
   const member = await memberOf('M1');
@@ -129,7 +129,7 @@ test('an answer to another authentication proves nothing', async () => {
   expect(result.current.state).toMatchObject({ consent: false, code: '', otp: '' });
 });
 
-test('where records hold digests, only the number of the record gets as far as the consent', async () => {
+test('if the record holds a digest, only a number with this digest leads to the consent', async () => {
   store.dispatch(
     saveTogether({
       ...store.getState(),
@@ -153,7 +153,7 @@ test('where records hold digests, only the number of the record gets as far as t
   expect(server.sent).toHaveLength(0);
 });
 
-test('who has no digest on record may type a number, but only where one is typed for the first time', async () => {
+test('a member without a digest on record can type a number only if it is their first one', async () => {
   store.dispatch(
     saveTogether({
       ...store.getState(),
@@ -178,7 +178,7 @@ test('who has no digest on record may type a number, but only where one is typed
   await masked.reaches('open');
 });
 
-test('a start that is answered after another person was picked reaches nobody', async () => {
+test('the answer to a start is dropped if another person was picked meanwhile', async () => {
   let answer: () => void = () => undefined;
   server.answer(init, async () => {
     await new Promise<void>((resolve) => {
@@ -242,7 +242,7 @@ test.each<[who: string, options: (sealed: string) => ExchangeOptions, told: stri
     'nothing',
   ],
 ])(
-  'whether there is a number to prove is told before the consent: %s',
+  'a missing or unreadable Aadhaar number is told before the consent: %s',
   async (_, options, told) => {
     show(<Panel {...options(await aesUtil.encrypt('H1', aadhaar))} />);
     await waitFor(() => expect(queryClient.isFetching()).toBe(0));
@@ -253,7 +253,7 @@ test.each<[who: string, options: (sealed: string) => ExchangeOptions, told: stri
   },
 );
 
-test("a new family's evidence names its start once, and what was proven stays on the screen, locked", async () => {
+test('the evidence of a new family has no `transactionid`, and the accepted number stays on the screen, locked', async () => {
   server.answer(init, { body: { transactionid: 'auth-1', authMode: 'OTP' } });
   server.answer(validate, await answered('UKC:auth-1'));
   const { result, reaches, consent, allow, type } = run({

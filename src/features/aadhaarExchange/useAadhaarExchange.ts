@@ -13,39 +13,39 @@ import { type Exchange, type ExchangeEvent, fresh, type Identity, reduce } from 
 import { type AuthMode, type AuthType, modes, personOf, type Subject, subjectText } from './rules';
 import { useWork, workOf } from './work';
 
-/** Where the Aadhaar number comes from, and how much of it shows. */
+/** Where the Aadhaar number comes from, and how much of it is shown. */
 export interface AadhaarSource {
   /**
-   * `masked` can't be changed, `plain` and `hidden` can. `none` shows no field: there, choosing a mode leads to the
-   * consent at once.
+   * The field for the number. The person can change a `plain` or a `hidden` number, but not a `masked` one. With `none`
+   * there is no field, and the choice of a mode leads to the consent at once.
    */
   entry: 'masked' | 'plain' | 'hidden' | 'none';
   /**
-   * The enciphered number on record: the member's own if left out. Null for a new person whom the member vouches for:
-   * their number is typed, and stays when another member does.
+   * The enciphered number on record. If it is left out, the member's own number is used. Null is for a new person whom
+   * the member vouches for: the new person's number is typed, and stays when another member is picked.
    */
   sealed?: Maybe<string>;
-  /** Under which `sealed` is enciphered, if not under the id of the login. */
+  /** The pass phrase of `sealed`, if it is not that of the exchange. */
   passPhrase?: string;
-  /** The number itself, where another screen has it already. */
+  /** The number itself, if the screen has it already. */
   known?: string;
 }
 
 export interface ExchangeOptions {
-  /** Undefined until a person is picked. Another person, or another purpose, starts afresh. */
+  /** Undefined until a person is picked. For another person or another purpose the exchange starts again. */
   subject: Subject | undefined;
   authType: AuthType;
   number?: AadhaarSource;
-  /** What the number must pass between Verify and the consent. */
+  /** The check that the number must pass after Verify and before the consent. */
   check?: Check | undefined;
-  /** False while something else is missing: Verify waits for it. */
+  /** False while something else on the screen is missing. Verify is off until then. */
   ready?: boolean;
-  /** Each start needs a tick of its own, not only the first one. */
+  /** The person has to tick the consent before each start, not only before the first one. */
   asksEachTime?: boolean;
-  /** For families that no list knows: the evidence is sent without `transactionid`. */
+  /** Set for families that no list knows. Their evidence is sent without `transactionid`. */
   isBrief?: boolean;
   system?: System;
-  /** Under which everything is enciphered, if not under the id of the login. */
+  /** The pass phrase of the exchange, if it is not the transaction id of the login. */
   passPhrase?: string;
   onAccepted?: (identity: Identity) => void;
 }
@@ -55,7 +55,7 @@ export interface AadhaarExchange {
   send: (event: ExchangeEvent) => void;
   entry: AadhaarSource['entry'];
   aadhaar: string;
-  /** Why there is nothing to verify, where the number comes from the record alone and can't be typed. */
+  /** Why there is no number to verify. It is set only if the number has to come from the record. */
   problem: 'noAadhaarOnRecord' | 'aadhaarUnreadable' | undefined;
   canVerify: boolean;
   verify: () => void;
@@ -70,7 +70,7 @@ const RESEND_AFTER = 180;
 const everyMode = Object.keys(modes) as AuthMode[];
 const captures = everyMode.filter((mode) => modes[mode].capture);
 
-/** Proves that the person before the phone holds an Aadhaar number. `ExchangePanel` draws it. */
+/** Lets the person at the phone prove that an Aadhaar number is theirs. `ExchangePanel` draws the steps. */
 export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
   const { subject, authType, check, ready = true, system = 'identification' } = options;
   const { asksEachTime: anew = false, isBrief = false } = options;
@@ -120,14 +120,17 @@ export function useAadhaarExchange(options: ExchangeOptions): AadhaarExchange {
     verify: () => send({ type: 'verify', next: checks.length > 0 ? 'checking' : 'consent', anew }),
     choose: (chosenMode) =>
       send({ type: 'mode', mode: chosenMode, next: entry === 'none' ? 'consent' : 'open' }),
-    // To those who read English the transaction system offers no one-time password.
+    // If the app is in English, the transaction system offers no one-time password.
     offered: system === 'transaction' && language === 'ENG' ? captures : everyMode,
     secondsLeft,
     capture: useCaptures(state, send),
   };
 }
 
-/** A record holds the enciphered number or, in one state, only its digest: there the person types it. */
+/**
+ * The Aadhaar number to verify. A record holds the enciphered number. In one state it holds only the digest, so the
+ * person has to type the number.
+ */
 function useNumber(
   { subject, number = { entry: 'masked' } }: ExchangeOptions,
   passPhrase: string,
@@ -157,15 +160,21 @@ const problemOf = (sealed: Maybe<string>, hasFailed: boolean): AadhaarExchange['
   return hasFailed ? 'aadhaarUnreadable' : undefined;
 };
 
-/** The number is not typed here. Of users who prove themselves only the servers know it. */
+/**
+ * Whether the number has to come from the record, because it can't be typed. A user who does their own e-KYC needs no
+ * number here, because the servers know it.
+ */
 const isOnRecord = (subject: Subject | undefined, entry: AadhaarSource['entry']): boolean =>
   entry === 'masked' || (entry === 'none' && subject !== undefined && !('userId' in subject));
 
-/** Who may type a number of their own, or gets one linked, may have none on record to compare it with. */
+/**
+ * Whether the number is compared with the digest on record. A number that is typed for the first time may have no
+ * digest there.
+ */
 const isCompared = (entry: AadhaarSource['entry'], sealed: Maybe<string>): boolean =>
   entry === 'masked' || (entry === 'plain' && Boolean(sealed));
 
-/** Each start of an authentication takes a capture of its own, and the end of one drops it. */
+/** Takes a new capture for each start of an authentication, and drops it when the authentication ends. */
 function useCaptures(
   { init, mode }: Exchange,
   send: (event: ExchangeEvent) => void,

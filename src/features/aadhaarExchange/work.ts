@@ -7,7 +7,7 @@ import { tokenOf } from './rules';
 
 export type Work = Partial<Record<Step, () => Promise<ExchangeEvent>>>;
 
-/** What each step asks the servers for, and the event that their answer is. */
+/** The calls that each step makes, and the event that follows from their answer. */
 export const workOf = (request: AuthRequest, state: Exchange, checks: readonly Check[]): Work => {
   const { aadhaar = '', passPhrase, mode } = request;
   const { init, code, consent } = state;

@@ -6,7 +6,7 @@ import { areaTitles } from './areaTitles';
 import type { AreaCascade, AreaLevel, PlaceLevel } from './useAreaCascade';
 import { hasLevel } from './useAreaLists';
 
-/** Both read the same in every language. */
+/** Both labels are English in every language. */
 const kinds = [
   { label: 'Rural', value: 'R' },
   { label: 'Urban', value: 'U' },
@@ -14,11 +14,11 @@ const kinds = [
 
 interface Props extends Pick<AreaCascade, 'area' | 'lists' | 'choose'> {
   chooseKind?: AreaCascade['chooseKind'];
-  /** Which pickers stand here, if not all. */
+  /** The fields to show. If this is left out, all are shown. */
   levels?: readonly AreaLevel[];
   isStateLocked?: boolean;
   isOutside?: boolean;
-  /** Of the choice between rural and urban. */
+  /** The title of the choice between rural and urban. */
   kindTitle?: string | undefined;
   inRow?: boolean;
 }
@@ -26,7 +26,10 @@ interface Props extends Pick<AreaCascade, 'area' | 'lists' | 'choose'> {
 const isLower = (level: AreaLevel): level is 'block' | 'village' =>
   level === 'block' || level === 'village';
 
-/** The pickers of an area. Those below a district wait until it is known which way leads down, and how far. */
+/**
+ * The fields for an area. The fields below the district appear when rural or urban is chosen, and only if there are
+ * such places.
+ */
 export function AreaFields({
   levels = ['state', 'district', 'kind', 'block', 'village'],
   ...rest

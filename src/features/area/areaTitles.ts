@@ -1,7 +1,7 @@
 import type { StringTable } from '@/settings/AppString';
 import type { Area } from './useAreaLists';
 
-/** The names of an area's levels; those below the district depend on the way down. */
+/** The titles of an area's fields. Below the district they depend on whether the area is rural or urban. */
 export const areaTitles = ({ kind }: Area, strings: StringTable) => ({
   state: strings.state,
   district: strings.district,

@@ -12,7 +12,10 @@ const member = { uId: 'S1', stateCode: 27, districtCode: '2703' };
 const places = '/getlistOfLGD';
 const states = '/activeStates/details/mob';
 
-/** By kind of list and parent. Two districts share a name. */
+/**
+ * The places that the server knows, by the type of the list and the code of the place above. Two districts have the
+ * same name.
+ */
 const lists: Record<string, [name: string, code: number][]> = {
   'ST 27': [
     ['Sangli', 2702],
@@ -39,7 +42,7 @@ beforeEach(() => {
   store.dispatch(saveTogether({ ...defaults, selectedMasterSchemeCode: 'REVOZ' }));
 });
 
-/** A request that is still on its way would reach the next test's server. */
+/** Waits for the last request. Otherwise it would reach the server of the next test. */
 afterEach(() => waitFor(() => expect(queryClient.isFetching()).toBe(0)));
 
 function cascadeOf(home: Parameters<typeof useAreaCascade>[0]) {
@@ -74,7 +77,7 @@ test("a member's district is there at once, and a choice by hand stays until ano
   expect(result.current.area.kind).toBeUndefined();
 });
 
-test('a change above empties what was chosen below, and a late list never lands in a newer choice', async () => {
+test('another district empties the choices below it, and a list that comes late changes no newer choice', async () => {
   const { result, pick, placeAt } = cascadeOf(member);
   await pick('district', 2);
   let answerLate = (): void => undefined;
@@ -102,7 +105,7 @@ test.each([
   ['failed', 'no answer'],
   ['came empty', { body: {} }],
 ] as const)(
-  'a list that %s comes at the second try, and only then a state is not served',
+  'if the list of states %s, a state counts as not served only after a second try',
   async (_, answer) => {
     server.answer(states, answer);
     const { result } = cascadeOf({ ...member, stateCode: '32' });
@@ -116,8 +119,8 @@ test.each([
 );
 
 test.each<[string, { body: [] } | 'no answer', string | undefined]>([
-  ['came empty is where the way down ends', { body: [] }, 'block'],
-  ['failed is waited for', 'no answer', undefined],
+  ['came empty ends the area', { body: [] }, 'block'],
+  ['failed does not end the area', 'no answer', undefined],
 ])('a list that %s', async (_, answer, end) => {
   const { result, pick, placeAt } = cascadeOf(member);
   await pick('district', 2);
@@ -134,7 +137,7 @@ test.each<[string, { body: [] } | 'no answer', string | undefined]>([
   expect(result.current.area.end).toBe(end && 'district');
 });
 
-test('an empty list is not kept for the next person, a full one is', async () => {
+test('an empty list is loaded again for the next person, a full one is kept', async () => {
   server.answer(places, { body: [] });
   const first = renderHook(useAreaCascade, { initialProps: member, wrapper: Ground });
   await waitFor(() => expect(first.result.current.lists.district.isEmpty).toBe(true));
@@ -145,7 +148,7 @@ test('an empty list is not kept for the next person, a full one is', async () =>
   expect(server.sent.filter(({ url }) => url.endsWith(states))).toHaveLength(1);
 });
 
-test('a newcomer lives with their family, also under the scheme without states', async () => {
+test('a new member gets the state of the family, even in the scheme without states', async () => {
   store.dispatch(saveTogether({ selectedMasterSchemeCode: 'SM' }));
   const { result } = renderHook(() => useAreaCascade({ ...member, isFixed: true }), {
     wrapper: Ground,
@@ -154,7 +157,7 @@ test('a newcomer lives with their family, also under the scheme without states',
   expect(result.current).toMatchObject({ area: { state: { code: '27' } }, isStateLocked: true });
 });
 
-test('only the scheme without states leaves the state open', async () => {
+test('in the scheme without states the person chooses the state', async () => {
   store.dispatch(saveTogether({ selectedMasterSchemeCode: 'SM' }));
   const { result, reaches, placeAt } = cascadeOf(member);
   await waitFor(() => expect(result.current.lists.state.items).toHaveLength(2));
@@ -166,7 +169,7 @@ test('only the scheme without states leaves the state open', async () => {
   expect(result.current.area.district).toBeUndefined();
 });
 
-test('a state that is told whole need not be served, and its name asks for it again where that failed', async () => {
+test('a state found by its name need not be served, and is looked up again after a failure', async () => {
   store.dispatch(saveTogether({ selectedMasterSchemeCode: 'SM' }));
   server.answer('/statecode/details', 'no answer');
   const { result } = renderHook(() => useAreaCascade({ states: useStateNamed('Odisha') }), {

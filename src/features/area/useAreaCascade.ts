@@ -13,7 +13,7 @@ import {
 } from './useAreaLists';
 import { withChoice } from './withChoice';
 
-/** From the top down: a choice empties all that follow it. */
+/** The levels of an area, from the top down. A choice at one level empties all levels below it. */
 const levels = ['state', 'district', 'kind', 'block', 'village'] as const;
 export type AreaLevel = (typeof levels)[number];
 export type PlaceLevel = Exclude<AreaLevel, 'kind'>;
@@ -25,7 +25,7 @@ export interface AreaCascade {
   chooseKind: (kind: Area['kind']) => void;
   /** The state is that of the record, and can't be changed. */
   isStateLocked: boolean;
-  /** The record's state is not served: there is no way to complete the address. */
+  /** The scheme doesn't serve the state of the record, so the address can't be completed. */
   isOutside: boolean;
 }
 
@@ -34,13 +34,13 @@ const findBy = (places: readonly Place[], code: Maybe<Identifier>): Place | unde
 
 /** A member's record, or another record that tells where a person lives. */
 export interface Home extends Pick<BenMemberRecord, 'stateCode' | 'districtCode' | 'uId'> {
-  /** The state can't be changed, whatever the master scheme: the person joins those who live there. */
+  /** The state is already known and can't be changed, whatever the master scheme is. */
   isFixed?: boolean;
-  /** The state itself, as the one entry of a list. It need not be one that the scheme serves. */
+  /** A list that holds only the person's state. The scheme need not serve this state. */
   states?: ServerList<Place>;
 }
 
-/** A list that failed, or is asked for again, may still hold something. */
+/** Whether the server has said that a list is empty. A list that failed or is still loading may have places. */
 const isNothing = ({ isEmpty, isLoading }: ServerList<Place>): boolean => isEmpty && !isLoading;
 
 const endOf = ({ block, village }: Pick<AreaLists, 'block' | 'village'>): Area['end'] => {
@@ -54,12 +54,12 @@ const stateOf = ({ states, stateCode }: Home, active: ServerList<Place>): Place 
   states ? states.items[0] : findBy(active.items, stateCode);
 
 /**
- * A person's home, chosen level by level. State and district begin as those of `home`. Another person starts
- * afresh.
+ * The area where a person lives, chosen level by level. The state and the district are first those of `home`. For
+ * another person all choices are emptied.
  */
 export function useAreaCascade(home: Home): AreaCascade {
   const scheme = traitsOf(useAppState('selectedMasterSchemeCode'));
-  // For its own members the one scheme without states leaves all of it to the person who fills the form.
+  // In the one scheme without states the person chooses the state too, unless it is already known.
   const isOpen = scheme.leavesStateOpen && !(home.isFixed || home.states);
   const given = home.states?.items[0]?.code ?? home.stateCode;
   const person = [home.uId, given, home.districtCode].join('~');

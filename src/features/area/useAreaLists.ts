@@ -9,20 +9,23 @@ export interface Place {
   readonly code: string;
 }
 
-/** A way down the directory of places. "R" leads over a sub-district to a village, "U" over a town to a ward. */
+/**
+ * The places in which a person lives, from the state down. A rural area ("R") has sub-districts with villages, an urban
+ * area ("U") has towns with wards.
+ */
 export interface Area {
   readonly state?: Place | undefined;
   readonly district?: Place | undefined;
   readonly kind?: 'R' | 'U' | undefined;
   /** The sub-district or town. */
   readonly block?: Place | undefined;
-  /** Or the ward. */
+  /** The village or ward. */
   readonly village?: Place | undefined;
-  /** The last level that there is here, where the directory has nothing below it: some places have no village. */
+  /** The lowest level of this area, if the servers know no places below it. Some sub-districts have no villages. */
   readonly end?: 'district' | 'block' | undefined;
 }
 
-/** Whether an area leads on to a sub-district or town, or to a village or ward. */
+/** Whether an area has places at a level below the district, as far as is known. */
 export const hasLevel = ({ kind, end }: Area, level: 'block' | 'village'): boolean =>
   kind !== undefined && end !== 'district' && !(end === 'block' && level === 'village');
 
@@ -32,7 +35,7 @@ export type AreaLists = Readonly<
 
 async function fetchStates(): Promise<Place[]> {
   const { StateList } = await kwyx.getActiveStateList();
-  // Nothing could be looked for in a state without a code.
+  // A state without a code is left out, because nothing can be searched for in it.
   return Object.entries(recordOf(StateList)).flatMap(([name, code]) =>
     code ? [{ name, code: String(code) }] : [],
   );
@@ -55,7 +58,7 @@ const activeCodeOf = async (wanted: string): Promise<string> =>
     wanted,
   );
 
-/** Any state, by the name that an e-KYC gives it, as the one entry of a list. */
+/** A list that holds only the state with this name, as an e-KYC writes it. The scheme need not serve this state. */
 export function useStateNamed(name: Maybe<string>): ServerList<Place> {
   const answer = useQuery({
     ...lastingList,
@@ -93,7 +96,7 @@ function usePlaces(request: PlacesRequest | undefined): ServerList<Place> {
 export const useDistricts = (state: Place | undefined): ServerList<Place> =>
   usePlaces(state && { lgdtype: 'ST', state: state.code, parentcd: state.code });
 
-/** The lists below a district; none before it is known which way leads down. */
+/** The lists of the places below a district. They are empty until rural or urban is chosen. */
 export function useLowerLists(area: Area): Pick<AreaLists, 'block' | 'village'> {
   const { state, district, kind, block } = area;
   const way = state && district && kind && { state: state.code, district: district.code, kind };
@@ -118,7 +121,7 @@ export function useLowerLists(area: Area): Pick<AreaLists, 'block' | 'village'> 
   };
 }
 
-/** What there is to choose from at each level of an area. */
+/** The list of places for each level of an area. */
 export const useAreaLists = (area: Area): AreaLists => ({
   state: useStates(),
   district: useDistricts(area.state),

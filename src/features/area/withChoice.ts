@@ -1,4 +1,7 @@
-/** Choices that follow from one another in `order`, with another one at a level and none below it. */
+/**
+ * The choices after a new choice at one level: those above it stay, and those below it are emptied. `order` has the
+ * levels from the top down.
+ */
 export function withChoice<Choices, Level extends keyof Choices>(
   order: readonly (keyof Choices)[],
   chosen: Choices,

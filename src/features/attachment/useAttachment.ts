@@ -6,8 +6,8 @@ import { riru } from '@/services/riru';
 import type { FileAttachment, Maybe } from '@/settings/records';
 
 /**
- * Opens a file that the app holds, or that a server keeps under what stands in the record. `byPath`: where the record
- * comes from another system, only the path in it means something to that server.
+ * Opens an attached file. If the record doesn't hold the file itself, the file is downloaded from RIRU. `byPath` is for
+ * records of other systems: RIRU doesn't know these records, so it gets only the path of the file.
  */
 export function useAttachment({ byPath = false } = {}): (record: Maybe<FileAttachment>) => void {
   const { mutate } = useMutation({

@@ -30,7 +30,7 @@ const pictures: Readonly<Record<CaptureKind, Readonly<Record<CaptureStep, ImageN
   },
 };
 
-/** How far a biometric capture is; nothing while there is none. */
+/** Shows how far a biometric capture is, and nothing if there is no capture. */
 export function CaptureStatus({ capture }: { capture: Capture | undefined }): ReactElement | null {
   if (!capture) {
     return null;

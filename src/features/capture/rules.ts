@@ -12,7 +12,7 @@ interface Settings {
   readonly wadh: Readonly<Record<CaptureKind, string>>;
 }
 
-/** What the capture app is asked for, in the identity authority's own form; each capture gets a document of its own. */
+/** The request to a capture app, in the format of the identity authority. Each capture needs a new one. */
 export function pidOptions(
   kind: CaptureKind,
   { appMode, isPreProdENVActive, wadh }: Settings = deployment,
@@ -42,15 +42,15 @@ export function pidOptions(
   }
 }
 
-/** A capture app may report success for data that it marks as faulty itself. */
+/** Whether a capture is good. A capture app may report success and still mark the data as faulty. */
 export const isCaptured = (result: Partial<RdCaptureResult> | null | undefined): boolean =>
   result?.status === 'SUCCESS' && result.message?.includes("errCode='0'") === true;
 
-/** The captured data as the servers take it. */
+/** The captured data in the form that the servers expect. */
 export const captureToken = (kind: CaptureKind, { message }: RdCaptureResult): string =>
   kind === 'face' ? fromByteArray(new TextEncoder().encode(message)) : message;
 
-/** How far a capture is, in words and in the colour that tells it. */
+/** The text and the colour for a step of a capture. */
 export const statusOf = (step: CaptureStep, label: string): { text: string; color: string } =>
   ({
     searching: { text: `Searching for ${label} Device and RD Service`, color: '#FFAB27' },

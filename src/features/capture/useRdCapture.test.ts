@@ -11,7 +11,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('searches, captures and keeps the answer', async () => {
+test('a capture searches for the device, captures and keeps the answer', async () => {
   const getIris = jest.spyOn(RdServices, 'getIris').mockResolvedValue(good);
   const { result } = renderHook(useRdCapture);
   act(() => result.current.start('iris', 'IRIS Scan'));
@@ -39,7 +39,7 @@ test.each([
   expect(result.current.capture).toMatchObject({ step: 'failed', result: { status: 'FAILED' } });
 });
 
-test('an answer for a capture that was dropped reaches nobody', async () => {
+test('the answer to a dropped capture is dropped too', async () => {
   let answer: (result: RdCaptureResult) => void = () => undefined;
   jest.spyOn(RdServices, 'getFingerPrint').mockReturnValue(
     new Promise((resolve) => {

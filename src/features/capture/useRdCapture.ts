@@ -5,16 +5,22 @@ import { type CaptureKind, type CaptureStep, isCaptured, pidOptions } from './ru
 
 export interface Capture {
   readonly kind: CaptureKind;
-  /** Names the device in the words of each step. */
+  /** The name of the device in the text for each step. */
   readonly label: string;
   readonly step: CaptureStep;
   /** What the capture app answered, good or bad. */
   readonly result?: RdCaptureResult;
 }
 
-/** Long enough to read each step, and for a scanner that was just plugged in. */
+/**
+ * How long each step is shown. The person needs this time to read it, and a scanner that was just plugged in needs it
+ * to start.
+ */
 const pause = 2000;
-/** Capture apps give up after some twenty seconds; one that is silent for so long has crashed. */
+/**
+ * How long this app waits for a capture app. Capture apps give up after about twenty seconds, so one that is silent for
+ * this long has crashed.
+ */
 const patience = 60_000;
 
 const services = {
@@ -34,9 +40,9 @@ async function ask(kind: CaptureKind): Promise<RdCaptureResult> {
 }
 
 /**
- * Captures a fingerprint, iris or face. Starting again, `reset` and leaving the screen end a capture under way: its
- * answer is then dropped. The screen resets it when another person or another way to prove oneself is chosen, so
- * that one person's finger never proves the next one's identity.
+ * Captures a fingerprint, an iris or a face. A new start, `reset` and leaving the screen end the running capture, and
+ * its answer is dropped. The screen calls `reset` when another person or another mode is chosen, so that one person's
+ * finger never proves who another person is.
  */
 export function useRdCapture(): {
   capture: Capture | undefined;

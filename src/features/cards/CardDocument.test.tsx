@@ -6,7 +6,7 @@ import { Alert } from 'react-native';
 import { show } from '../../../test/show';
 import { CardDocument } from './CardDocument';
 
-/** What the phone's memory holds, by address. */
+/** The content of each file on the phone, by the address of the file. */
 const mockFiles = new Map<string, string>();
 let mockIsFull = false;
 jest.mock('expo-file-system', () => {
@@ -45,7 +45,7 @@ beforeEach(() => {
   show(<CardDocument card={card} name="Sita [2] s/o ../../Ram" />);
 });
 
-test('each save is a file of its own, which the reader on the phone gets lent', async () => {
+test("each save makes a new file, which the phone's reader may open", async () => {
   fireEvent.press(screen.getByText('DOWNLOAD'));
   fireEvent.press(await screen.findByText('Okay'));
   const [[uri, content] = []] = mockFiles;
@@ -63,7 +63,7 @@ test('each save is a file of its own, which the reader on the phone gets lent', 
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('a card that did not come says why, in whatever type it says that it did not', () => {
+test('a card that did not come shows the reason, even if its status is a text', () => {
   show(<CardDocument card={{ ...card, status: 'false', message: 'Not printed yet' }} name="" />);
   expect(screen.getByText('Not printed yet')).toBeTruthy();
 });

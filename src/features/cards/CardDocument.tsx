@@ -14,13 +14,13 @@ import { hasCome, printCard, saveCard, shareCard, whyMissing } from './cardFiles
 
 interface Props {
   card: DownloadedCard;
-  /** Of the member: it goes into the names of the files. */
+  /** The member's name, which becomes part of the file names. */
   name: string;
-  /** Only where the card can be handed over. */
+  /** Left out if the card can't be delivered. */
   onDeliver?: (() => void) | undefined;
 }
 
-/** A card's first page with all that can be done with it; or why the card did not come. */
+/** The first page of a card with the buttons for it, or the reason why the card did not come. */
 export function CardDocument({ card, ...rest }: Props): ReactElement {
   const { noCardFound } = useStrings();
   if (!hasCome(card)) {
@@ -40,7 +40,7 @@ export function CardDocument({ card, ...rest }: Props): ReactElement {
   );
 }
 
-/** The width of a button's words, with type of the usual size. */
+/** The width that a button needs for its label at the usual text size. */
 const BUTTON = 70;
 
 const handling = ['card file'];
@@ -93,7 +93,7 @@ function Actions({ card, name, onDeliver }: Props): ReactElement {
   );
 }
 
-/** Where four buttons find no room in a line, they stand two by two. */
+/** Two buttons that always share a line. If four buttons don't fit into one line, each pair gets a line of its own. */
 function Pair({ children }: { children: ReactNode }): ReactElement {
   const { fontScale } = useWindowDimensions();
   const count = Children.toArray(children).length;
@@ -106,7 +106,7 @@ function Pair({ children }: { children: ReactNode }): ReactElement {
 
 const styles = StyleSheet.create({
   card: { gap: space.medium, paddingBottom: space.medium },
-  // A finger on it moves the screen.
+  // The page takes no touches, so that a finger on it scrolls the screen.
   page: { height: 180, pointerEvents: 'none' },
   message: { paddingBottom: space.large },
   pair: { flexDirection: 'row' },

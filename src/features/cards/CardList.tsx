@@ -10,12 +10,12 @@ import { CardDocument } from './CardDocument';
 
 interface Props {
   cards: readonly DownloadedCard[];
-  /** They name the cards. */
+  /** The members whose names are shown above their cards. */
   members: readonly BenMemberRecord[];
   onDeliver?: (() => void) | undefined;
 }
 
-/** Cards by the names of their holders. One at a time is open. */
+/** A list of cards with the names of their holders. Only one card is open at a time. */
 export function CardList({ cards, members, onDeliver }: Props): ReactElement {
   const [opened, setOpened] = useState<DownloadedCard>();
   return (

@@ -12,17 +12,19 @@ const fileName = (...parts: unknown[]): string =>
 
 const isReady = ({ status }: DownloadedCard): boolean => String(status) === 'true';
 
-/** A server may call a card ready and leave its file out: that one did not come either. */
+/** Whether a card has come. A server may call a card ready and still leave out its file. */
 export const hasCome = (card: DownloadedCard): boolean =>
   isReady(card) && Boolean(card.beneficiaryCard);
 
-/** The server's words for a card that it has not; nothing where it only failed to send one. */
+/**
+ * The server's reason why it has no card. There is none if the server called the card ready and only left out its file.
+ */
 export const whyMissing = (card: DownloadedCard): Maybe<string> =>
   isReady(card) ? undefined : card.message;
 
 const pdfOf = ({ beneficiaryCard }: DownloadedCard): string => beneficiaryCard ?? '';
 
-/** Each time in a new file, whose address it gives. */
+/** Saves a card as a new file each time, and gives the address of this file. */
 export const saveCard = (card: DownloadedCard, name: string): Promise<string> =>
   orTell(
     () =>

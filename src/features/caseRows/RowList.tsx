@@ -19,33 +19,36 @@ import { useBins } from './useBins';
 
 export type RowAction = 'remove' | 'file' | 'quantity';
 
-/** The actions on a row. A control shows only where its handler is given. */
+/** What can be done with a row. The control for an action is shown only if its handler is given. */
 interface Actions<Record> {
   onRemove?: ((row: CaseRow<Record>) => void) | undefined;
   /** Gets an empty record once the file is removed. */
   onFile?: ((row: CaseRow<Record>, file: FileAttachment) => void) | undefined;
   onQuantity?: ((row: CaseRow<Record>, quantity: string) => void) | undefined;
   onOpen?: ((record: Record) => void) | undefined;
-  /** Where some rows can't be changed. */
+  /** Tells whether an action is allowed on a row. If it is left out, every action is allowed. */
   allows?: ((action: RowAction, row: CaseRow<Record>) => boolean) | undefined;
-  /** Whatever else can be done with a row: stands at the card's lower end, under the thumb. */
+  /** Draws other controls for a row. They are at the lower end of the card, where the thumb reaches them. */
   beside?: ((record: Record) => ReactNode) | undefined;
-  /** Whatever else stands in a card, below its lines. */
+  /** Draws other content of a card, below its lines. */
   more?: ((record: Record, place: number) => ReactNode) | undefined;
 }
 
 interface Props<Record> extends Actions<Record> {
   kind: RowKind<Record>;
   rows?: readonly CaseRow<Record>[];
-  /** In place of `rows` where they can't be changed. */
+  /** The records to show in place of `rows`, if they can't be changed. */
   records?: Listed<Record>;
-  /** Heads the list; where that is empty, neither shows. */
+  /** The title above the list. It is hidden if the list is empty. */
   title?: string;
-  /** The place of the open card, -1 for none, where it outlives the list. */
+  /**
+   * The place of the open card (-1 if none is open), and its setter. It is given if the card has to be open again when
+   * the list is shown the next time.
+   */
   fold?: readonly [openPlace: number, setOpenPlace: (place: number) => void];
 }
 
-/** A list of a case, a card for each row. */
+/** A list of a case, for instance its treatments. Each row has a card. */
 export function RowList<Record>({
   kind,
   rows,
@@ -235,7 +238,7 @@ interface FileProps {
   onFile: ((file: FileAttachment) => void) | undefined;
 }
 
-/** A file that can be picked where `onFile` is given, and looked at otherwise. */
+/** A file of a row. The person can pick another one if `onFile` is given. Otherwise they can only open it. */
 export function RowFile({ title, mandatory, record, onFile }: FileProps): ReactElement {
   const open = useAttachment();
   const attachment = recordOf(record);

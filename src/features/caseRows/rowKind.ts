@@ -1,48 +1,49 @@
 import type { FileAttachment, Identifier, Maybe } from '@/settings/records';
 
-/** A label with its ": ", and a value; false where there is no such line. */
+/** A label that ends with ": ", and a value. False leaves the line out. */
 export type Line = readonly [label: string, value: Maybe<Identifier>] | false;
 
 interface RowFile {
   title: string;
-  /** Where one can be picked, it has to be. */
+  /** The file is needed, if the list lets the person pick one. */
   mandatory?: boolean;
   record: Maybe<FileAttachment | ''>;
 }
 
-/** A number that may be asked for, up to the most that is granted. */
+/** A quantity that the person may change within these bounds. */
 export interface RowQuantity {
   value: Identifier;
   least?: number;
   most: number;
-  /** Said of any other number, and what then takes its place. */
+  /** The alert for a number outside the bounds. The number is then replaced by `instead`. */
   refusal: string;
   instead: number;
 }
 
-/** What a row of a list shows. */
+/** What the card of a row shows. */
 export interface RowKind<Record> {
   title: (record: Record, place: number) => string;
-  /** Stands at the end of the title's line. */
+  /** A text at the end of the title's line. */
   aside?: (record: Record) => Maybe<string>;
   lines: (record: Record) => readonly Line[];
-  /** Below whatever else a list puts into the card. */
+  /** The lines below everything that the list itself adds to the card. */
   furtherLines?: (record: Record) => readonly Line[];
-  /** Values stand below their labels. */
+  /** Each value is below its label, not beside it. */
   isStacked?: boolean;
   file?: (record: Record) => RowFile | false;
   quantity?: (record: Record) => RowQuantity;
-  /** Of a list of these one is open, the others show their titles. */
+  /** Only one card of the list is open. The others show only their titles. */
   isFolded?: boolean;
 }
 
 /**
- * One row of a list. Neither its number (which repeats after a deletion) nor what it names (a diagnosis may stand twice)
- * tells it from the others, so it has a key of its own. The record goes out as it came.
+ * One row of a list. It needs a key of its own, because the number of a removed row is used again, and the same
+ * diagnosis may be in the list twice. The record keeps all fields that the servers sent, because it is sent back to
+ * them.
  */
 export interface CaseRow<Record> {
   readonly key: string;
-  /** Stored ones came from a server with the case. */
+  /** A `stored` row came from a server with the case. An `added` row did not. */
   readonly origin: 'stored' | 'added';
   readonly record: Record;
 }

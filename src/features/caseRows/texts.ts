@@ -9,21 +9,21 @@ const zeroFor =
   (amount, free = '0.00') =>
     nothing.includes(amount) ? free : parseStrintToINR(amount);
 
-/** An amount in rupees. Zero is an amount here. */
+/** An amount in rupees. Zero is shown like any other amount. */
 export const storedAmount = zeroFor(undefined, null, '', 'NA');
-/** An amount in rupees. Zero counts as no amount, and `free` stands in its place. */
+/** An amount in rupees. If it is zero or missing, `free` is shown in its place. */
 export const chargedAmount = zeroFor(undefined, null, '', 'NA', 0, '0');
 
-/** Only what is above 0 is an amount. */
+/** An amount in rupees, or `otherwise` if it is not above zero. */
 export const positiveAmount = (amount: Amount, otherwise: string): string =>
   Number(amount) > 0 ? parseStrintToINR(amount) : otherwise;
 
 export const numbered = (number: Amount, name: Amount): string => `${number ?? ''}. ${name ?? ''}`;
 
-/** A long id breaks between its pieces, not within one. */
+/** The id of a case. A long id may continue on a new line after each "/" in it. */
 export const breakable = (caseid: Maybe<Identifier>): string =>
   String(caseid ?? '').replaceAll('/', '/\u200b');
 
-/** What a screen shows, and the case's id, which takes a line of its own before it breaks. */
+/** A title with the id of a case. A line may break between the two. */
 export const caseTitle = (words: string, caseid: Maybe<Identifier>): string =>
   `${words}\u200b(${breakable(caseid)})`;

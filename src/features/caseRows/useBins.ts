@@ -2,12 +2,13 @@ import { useLayoutEffect, useRef } from 'react';
 
 const REST = 500;
 
-/** When a row last went, from any list of the screen. */
+/** When a row was last removed from any list. */
 let goneAt = Number.NEGATIVE_INFINITY;
 
 /**
- * Once a row has gone, another one lies under the finger, which may tap again: no bin answers for a moment. It begins with
- * what is drawn, since a slow phone may take longer than that from the tap to the shorter list.
+ * Protects the delete buttons of a list against a second tap. When a row is removed, the next row moves under the
+ * finger, and a second tap would remove that one too. So the buttons do nothing for a moment. The moment begins when
+ * the shorter list is drawn, because a slow phone may need long to draw it.
  */
 export function useBins(rows: number): (remove: () => void) => void {
   const before = useRef(rows);

@@ -9,11 +9,11 @@ import type { DemographicMatch } from './useDemographicMatch';
 interface Props {
   demographics: DemographicMatch;
   nameTitle?: string;
-  /** Stands between the gender and the date of birth. */
+  /** Shown between the gender and the date of birth. */
   children?: ReactNode;
 }
 
-/** The fields for a person's claimed details. `ClaimedNumber` belongs below. */
+/** The fields for the details of a person. `ClaimedNumber`, the field for their number, belongs below. */
 export function ClaimFields({
   demographics: { claim, change },
   nameTitle,

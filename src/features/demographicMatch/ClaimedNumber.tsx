@@ -16,7 +16,7 @@ interface Props {
   title?: string;
 }
 
-/** The Aadhaar number of the person in `ClaimFields`, and whether it is theirs. */
+/** The field for the Aadhaar number of the person in `ClaimFields`. It also shows whether the number is theirs. */
 export function ClaimedNumber({ demographics, title }: Props): ReactElement {
   const strings = useStrings();
   const { claim, change, match, problem, ofSenior, canVerify, verify } = demographics;

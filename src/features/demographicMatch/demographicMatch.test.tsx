@@ -64,7 +64,7 @@ test.each<[isKept: boolean, ...changes: Partial<Claim>[]]>([
   [true, { name: sita.name, birth: new Date(1950, 2, 5, 14) }],
   [true, { name: ' Sita Patil ' }],
   [true, { name: 'Gita Patil' }, { name: 'Sita Patil' }],
-])('a match counts (%j) after %j %j', async (isKept, ...changes) => {
+])('whether a match still counts is %j after the changes %j %j', async (isKept, ...changes) => {
   const { result, verify } = open();
   act(() => result.current.change({ name: 'Sita Patil ' }));
   await verify();
@@ -82,7 +82,7 @@ test.each<[isKept: boolean, ...changes: Partial<Claim>[]]>([
   expect(result.current.match).toEqual(isKept ? { ...sita, ...proof } : undefined);
 });
 
-test('an answer that comes after a change is about somebody else', async () => {
+test('an answer that comes after a change does not count', async () => {
   let answer = (): void => undefined;
   server.answer(matching, async () => {
     await new Promise<void>((resolve) => {
@@ -129,7 +129,7 @@ test("a member of a senior's family is matched only if their number has no card 
   expect(result.current).toMatchObject({ match: undefined, isRefuted: true, claim: sita });
 });
 
-test('whoever belongs to the family already is not asked about', async () => {
+test('the servers are not asked about a number that is in the family already', async () => {
   const { verify } = open({ taken: [sita.aadhaar] });
   await verify();
   expect(alert.mock.lastCall?.[1]).toMatch('in this family already');
@@ -146,7 +146,7 @@ function Form(): ReactElement {
   );
 }
 
-test('Verify waits for all that is compared, and says what is next', () => {
+test('Verify is off until all details are filled in, and the next one is named', () => {
   show(<Form />);
   const isNext = (field: string): void => {
     expect(screen.getByRole('button', { name: 'Verify' })).toBeDisabled();
@@ -166,7 +166,7 @@ test('Verify waits for all that is compared, and says what is next', () => {
   expect(screen.getByRole('button', { name: 'Date of Birth, DD/MM/YYYY' })).toBeVisible();
 });
 
-test('each request names such a person in its own way', () => {
+test('each request has field names of its own for a person', () => {
   const match: Match = { ...sita, txn: 't-1', code: 'c-1' };
   const wife = { relationname: 'WIFE', relationcode: 'REL02' };
   expect(seniorOtherMember(match, wife, 'sealed')).toMatchObject({

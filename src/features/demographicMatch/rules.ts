@@ -9,7 +9,10 @@ import { validateAadhar } from '@/settings/aadhaar';
 import { constants } from '@/settings/constants';
 import { fillText } from '@/settings/helpers';
 
-/** A person's details as claimed, before they are compared with the holder's. */
+/**
+ * The details of a person as they were typed, before the servers compare them with those of the number's holder. This
+ * is not the claim of a hospital.
+ */
 export interface Claim {
   readonly name: string;
   readonly gender: Gender | undefined;
@@ -17,21 +20,24 @@ export interface Claim {
   readonly aadhaar: string;
 }
 
-/** A person confirmed as the holder of their Aadhaar number, and the keys that find the answer again. */
+/**
+ * A person who was confirmed as the holder of their Aadhaar number. By `txn` and `code` the servers find this answer
+ * again.
+ */
 export interface Match extends Claim {
   readonly txn: string;
   readonly code: string;
 }
 
-/** What is said of a member of a family, and what came of the last comparison with their number's holder. */
+/** The details of a member of a family, with the result of the last comparison. */
 export interface Described {
   readonly claim: Claim;
   readonly relation: Relation | undefined;
   readonly verdict?: {
     readonly about: Claim;
-    /** Nothing: the details were not those of the holder, or were not compared. */
+    /** Undefined if the details are not those of the number's holder, or were not compared. */
     readonly proof: Pick<Match, 'txn' | 'code'> | undefined;
-    /** They were not compared, since the number has an insurance card already. */
+    /** The details were not compared, because the number has a card already. */
     readonly hasCard?: boolean;
   };
 }
@@ -41,13 +47,16 @@ export const nobody: Described = {
   relation: undefined,
 };
 
-/** A claim as text: otherwise the same date chosen again, or a blank behind a name, would make it another one. */
+/**
+ * The details as one text, by which they are compared. A blank after the name, or the same date chosen again, is no
+ * change.
+ */
 const wordsOf = ({ name, gender, birth, aadhaar }: Claim): string =>
   JSON.stringify([name.trim(), gender, birth?.toDateString(), aadhaar]);
 
 const isSame = (one: Claim, other: Claim): boolean => wordsOf(one) === wordsOf(other);
 
-/** A comparison says nothing about details that were changed since. */
+/** The result of the last comparison. It is undefined if the details were changed after that. */
 const verdictOn = ({ claim, verdict }: Described): Described['verdict'] =>
   verdict && isSame(verdict.about, claim) ? verdict : undefined;
 
@@ -61,7 +70,10 @@ export function isRefuted(described: Described): boolean {
   return verdict !== undefined && !verdict.proof && !verdict.hasCard;
 }
 
-/** The person can't join the family, whatever else is said of them. */
+/**
+ * Whether the person's number has a card already. They can't join the family then, even if their other details are
+ * changed.
+ */
 export const hasCard = ({ claim, verdict }: Described): boolean =>
   verdict?.hasCard === true && verdict.about.aadhaar === claim.aadhaar;
 
@@ -71,12 +83,13 @@ export const isBlank = ({ claim, relation }: Described): boolean =>
 export const hasNumber = ({ aadhaar }: Claim): boolean => aadhaar !== '' && validateAadhar(aadhaar);
 
 /**
- * A claim also holds a name with signs that the servers refuse. Without it a form with nothing else would count as empty,
- * and the family would be enrolled without this person.
+ * Whether there is a name that the servers accept. The details also keep a name with signs that the servers refuse.
+ * Otherwise a form that holds only such a name would count as empty, and the family would be enrolled without this
+ * person.
  */
 export const hasName = ({ name }: Claim): boolean => name.trim() !== '' && isPlain(name);
 
-/** What a comparison needs. */
+/** The details that a comparison needs. */
 export const claimGaps: readonly Gap<Pick<Described, 'claim'>>[] = [
   ['name', ({ claim }) => !hasName(claim)],
   ['gender', ({ claim }) => !claim.gender],
@@ -91,7 +104,10 @@ const memberGaps: readonly Gap<Described>[] = [
   ['relationWith', ({ relation }) => !relation],
 ];
 
-/** The next gap to fill before a person can join a family. `taken`: the numbers of those who belong to it already. */
+/**
+ * The next gap to fill before a person can join a family. `taken` has the Aadhaar numbers that are in the family
+ * already.
+ */
 export function gapOf(described: Described, taken: readonly string[]): StringKey | undefined {
   if (taken.includes(described.claim.aadhaar)) {
     return 'numberInFamily';
@@ -99,7 +115,7 @@ export function gapOf(described: Described, taken: readonly string[]): StringKey
   return hasCard(described) ? 'memberHasCard' : missingIn(memberGaps, described)[0];
 }
 
-/** A gap in words. `remover`: the button that takes a person who can't join out of the family. */
+/** The text for a gap. `remover` is the label of the button that takes a person out of the family. */
 export const gapText = (strings: StringTable, gap: StringKey, remover: string): string =>
   gap === 'memberHasCard'
     ? `${strings[gap]} ${fillText(strings.buttonTakesOut, { button: remover })}`
@@ -125,9 +141,12 @@ export const demographicRequest = ({
   pfa: '',
 });
 
-/** The three requests that name such a person each have keys of their own. */
+/** A person is written in three ways below, because each of the three requests has field names of its own. */
 
-/** A member of a senior citizen's family. `sealed`: their number, enciphered under the login. */
+/**
+ * A member of a senior citizen's family. `sealed` is the Aadhaar number, enciphered with the transaction id of the
+ * login.
+ */
 export const seniorOtherMember = (
   { name, gender, birth, txn, code }: Match,
   relation: Relation,
@@ -166,7 +185,7 @@ export const newFamilyHead = (
   pinCodeHod: pinCode,
 });
 
-/** Another member of it. */
+/** Another member of a new family. */
 export const newFamilyOtherMember = (
   { name, gender, birth, aadhaar, txn, code }: Match,
   relation: Relation,

@@ -22,17 +22,17 @@ import {
 
 export interface MatchOptions {
   described: Described;
-  /** Answers come late: they change what stands there then. */
+  /** Changes the details. It takes a function, because an answer may come after the person has typed more. */
   setDescribed: (change: (now: Described) => Described) => void;
-  /** The numbers of those who belong to the family already. */
+  /** The Aadhaar numbers that are in the family already. */
   taken?: readonly string[];
   /** Why this number can't be that of the person. */
   problem?: string | undefined;
-  /** The button that takes the person out of the family. The head has none, and can only be verified again. */
+  /** The label of the button that takes the person out of the family. The head of the family has no such button. */
   remover?: string;
   /**
-   * For the family of a senior citizen: it is asked first whether the number has a card, the number is hidden, and an
-   * alert tells of details that don't match. Otherwise a line below the number does.
+   * Set for the family of a senior citizen. The servers are then first asked whether the number has a card, the number
+   * is hidden, and an alert tells if the details don't match. For other families a line below the number tells it.
    */
   ofSenior?: boolean;
 }
@@ -41,7 +41,7 @@ export interface DemographicMatch extends Pick<Described, 'claim' | 'relation'> 
   change: (part: Partial<Claim>) => void;
   relate: (relation: Relation) => void;
   match: Match | undefined;
-  /** These very details are not those of the number's holder. */
+  /** The details were compared as they are now, and are not those of the number's holder. */
   isRefuted: boolean;
   problem: string | undefined;
   ofSenior: boolean;
@@ -51,7 +51,7 @@ export interface DemographicMatch extends Pick<Described, 'claim' | 'relation'> 
 
 export const notMatched = 'Entered demographic details not matched';
 
-/** Nothing where the details are not those of the number's holder. */
+/** Asks the servers whether the details are those of the number's holder. The result is undefined if they are not. */
 async function proofOf(
   claim: Claim,
   ofSenior: boolean,
@@ -68,15 +68,15 @@ async function proofOf(
     return undefined;
   }
   if (!reply.txn) {
-    // Without the `txn` the match could not be found again.
+    // Without the `txn` the servers could not find the match again.
     throw CallFailure.unreadable(reply);
   }
   return { txn: String(reply.txn), code: String(reply.code ?? '') };
 }
 
 /**
- * Compares a person's claimed details with the holder of their Aadhaar number, who need not be there. `ClaimFields` and
- * `ClaimedNumber` draw it.
+ * Compares the details of a person with those of the holder of their Aadhaar number. The person need not be present.
+ * `ClaimFields` and `ClaimedNumber` draw the form.
  */
 export function useDemographicMatch({
   described,

@@ -9,7 +9,7 @@ interface Props
   extends EnrolmentSteps<Details>,
     Omit<ComponentProps<typeof MemberDetails>, 'isSending' | 'onSubmit' | 'onCancel' | 'refusal'> {}
 
-/** What follows an accepted e-KYC: the rest of the details, the request and what has become of it. */
+/** The form after an accepted e-KYC. It asks for the other details, sends the request and shows its result. */
 export function EnrolmentForm({ send, onEnrolled, flag, ...form }: Props): ReactElement {
   const navigation = useNavigation();
   const { result, submit, ...sending } = useEnrolment({ send, onEnrolled, flag });

@@ -12,8 +12,8 @@ interface Enrolled {
 }
 
 /**
- * What every enrolment tells beside the fields of its request, in the order of the servers. `source`: what one tells of
- * the list that the person comes from; `more`: what it tells in the end.
+ * The additional details in every enrolment request, in the order that the servers expect. `source` is for details of
+ * the list that the person comes from. `more` is added at the end.
  */
 export function additionalDetails(
   { identity, details: { area, mobile } }: Enrolled,
@@ -29,7 +29,7 @@ export function additionalDetails(
     ['State', area.state?.name],
     ['District', area.district?.name],
     [isUrban ? 'Town' : 'Sub-District', area.block?.name],
-    // The servers call a ward so.
+    // The servers call a ward "City".
     [isUrban ? 'City' : 'Village', area.village?.name],
     ['BenMobileNumber', isBenUser ? primaryBenMobile : null],
     ...more,

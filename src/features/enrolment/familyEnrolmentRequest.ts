@@ -8,18 +8,23 @@ interface Enrolled {
   details: Pick<Details, 'area' | 'photo' | 'relation'>;
 }
 
-/** The state once more, as the scheme for senior citizens counts it. */
+/** The code of the state in the scheme for senior citizens. It is sent besides the usual `stateCode`. */
 interface SeniorState {
   stateCodeYexa: Maybe<string>;
 }
 
 type Fields<Names extends string> = Readonly<Record<Names, Maybe<Identifier>>>;
 
-/** What one way of enrolling says for itself. Undefined fields are left out of the request, null is sent. */
+/**
+ * What differs from one kind of enrolment to the next. An undefined field is left out of the request, and null is sent.
+ */
 export interface Particulars {
   /** The person's record, if a list has one. */
   listed?: BenMemberRecord;
-  /** Two places in the request, of which a way takes one or none. */
+  /**
+   * The same field may be at two places in the request: beside the state, or beside the scheme. Each kind of enrolment
+   * uses one of them or none.
+   */
   besideState?: SeniorState;
   besideScheme?: SeniorState;
   schemeCode: Maybe<string>;
@@ -27,7 +32,7 @@ export interface Particulars {
   home: Fields<'city' | 'pinCode' | 'address'>;
   benMobileNo: string | null;
   category?: Maybe<Identifier>;
-  /** The number as the service takes it: enciphered or in the clear. */
+  /** The Aadhaar number as the service expects it, which is enciphered or not. */
   aadhaar: string;
   authMode: Maybe<string>;
   match: Fields<'memberFlag' | 'matchScoreFlag' | 'matchScore'>;
@@ -37,14 +42,20 @@ export interface Particulars {
     documentDtls: readonly object[];
     additionalDetails: readonly object[];
   }>;
-  /** What the e-KYC and the list know of the person: its second key is written in two ways. */
+  /**
+   * The person's details in the e-KYC and in the source list. The name of the second field depends on the service:
+   * `familySourceDtlsVo` or `FamilySourceDtlsVo`.
+   */
   sources: Readonly<{ benEkycDtls: object; [sourceDtls: string]: object }>;
   requestType: 'N' | 'F';
-  /** What only some services expect at the end. */
+  /** Fields at the end of the request, which only some services expect. */
   end?: Readonly<{ ekycNasPath: null; autoApprovalFlag: null }>;
 }
 
-/** The request that brings a person into a scheme, with the family that they have. The order is that of the servers. */
+/**
+ * The request that enrols a person in a scheme, together with their family. The fields are in the order that the
+ * servers expect.
+ */
 export function familyEnrolmentRequest(
   { identity, details }: Enrolled,
   { listed, ...own }: Particulars,

@@ -17,14 +17,18 @@ test.each([
     answer('failure', 'A name differs'),
     { refusal: 'A name differs', isRaised: true },
   ],
-  ['without a word', answer('failure', null), { refusal: /not accepted/, isRaised: true }],
   [
-    'of an error',
+    'that rejects without a reason',
+    answer('failure', null),
+    { refusal: /not accepted/, isRaised: true },
+  ],
+  [
+    'that is an error',
     failing(new CallFailure('refused', 'Photo too dark')),
     { refusal: 'Photo too dark', isRaised: true },
   ],
   ['that was lost', failing(new CallFailure('unreachable', 'No answer')), { isRaised: true }],
-  ['that nobody was asked for', failing(CallFailure.offline()), {}],
+  ['that cannot come, because the phone is offline', failing(CallFailure.offline()), {}],
 ])('an answer %s', async (_, send, { refusal, isRaised = false, isOver = false }: Expected) => {
   jest
     .spyOn(Alert, 'alert')
@@ -45,7 +49,7 @@ test.each([
   expect(onEnrolled).toHaveBeenCalledTimes(isOver ? 1 : 0);
   await waitFor(() => expect(result.current.refusal ?? '').toMatch(refusal ?? /^$/));
 
-  // What was said of the last try tells nothing of the next one.
+  // The refusal of the last try must not be shown for the next one.
   sending = failing(CallFailure.offline());
   await act(async () => result.current.submit(undefined));
   await waitFor(() => expect(result.current.refusal).toBeUndefined());

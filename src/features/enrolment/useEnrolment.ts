@@ -10,14 +10,14 @@ import { once } from '@/services/queries';
 import type { EnrolmentReply } from '@/services/replies/enrolmentReplies';
 import type { Maybe } from '@/settings/records';
 
-/** What is said where the servers send no words. */
+/** The texts for answers that have no message. */
 const wordless = {
   success: 'requestApproved',
   pending: 'requestSent',
   failure: 'requestNotAccepted',
 } as const;
 
-/** The outcome of a request. `pending`: it still needs approval. */
+/** The outcome of a request. With `pending` it still needs approval. */
 export type Outcome = keyof typeof wordless;
 
 export function outcomeOf({ referenceId, autoApproved }: EnrolmentReply): Outcome {
@@ -28,11 +28,16 @@ export function outcomeOf({ referenceId, autoApproved }: EnrolmentReply): Outcom
 }
 
 export interface EnrolmentSteps<Given> {
-  /** Fails where there is no answer: then nothing is told here, and the form stays. */
+  /** Sends the request. It fails if no answer comes. The form then stays, and the usual alert tells the person. */
   send: (given: Given) => Promise<{ outcome: Outcome; message: Maybe<string> }>;
-  /** The request is taken, and the person has read what follows. A refused one stays, to be corrected. */
+  /**
+   * Called when the request was accepted and the person has closed the message. After a refusal the form stays, so that
+   * it can be corrected.
+   */
   onEnrolled: () => void;
-  /** Of the list that led here: its answer may be an old one from now on. */
+  /**
+   * The flag of the list that led to this form. It is raised after the request, because the list may then be outdated.
+   */
   flag?: RefreshFlag | undefined;
 }
 
@@ -40,11 +45,11 @@ interface Enrolment<Given> {
   submit: (given: Given) => void;
   isSending: boolean;
   result: ComponentProps<typeof ResultSheet>;
-  /** Why the last try was refused, to be read again while it is mended. */
+  /** Why the last try was refused. The person can read it while they correct the form. */
   refusal: string | undefined;
 }
 
-/** The end of every enrolment: its request, and what the person is told of it. */
+/** The last step of every enrolment: it sends the request and tells the person the result. */
 export function useEnrolment<Given>({
   send,
   onEnrolled,
@@ -57,7 +62,7 @@ export function useEnrolment<Given>({
     meta: { rejected: { title: 'Error' } },
     onSuccess: () => setIsTold(true),
     onSettled: (_answer, failure) => {
-      // Without an answer the person may be enrolled all the same: the flag must be set then too.
+      // The person may be enrolled even if no answer came, so the flag is raised then too.
       if (flag && !(failure instanceof CallFailure && failure.isVoid)) {
         store.dispatch(saveTogether({ [flag]: true }));
       }

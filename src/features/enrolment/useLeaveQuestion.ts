@@ -5,10 +5,14 @@ import { showAlert } from '@/services/alerts';
 
 type Ask = (leave: () => void) => unknown;
 
-/** The question of each enrolment that has an e-KYC to lose. The last one belongs to the screen in front. */
+/**
+ * The questions of all open enrolments that have an accepted e-KYC. The last question belongs to the visible screen.
+ */
 const questions = new Set<Ask>();
 
-/** Goes on to another tab or member of the same screen. If an e-KYC would be lost by that, the person is asked first. */
+/**
+ * Opens another tab or another member on the same screen. If an e-KYC would be lost by that, the person is asked first.
+ */
 export function leaveEnrolment(leave: () => void): void {
   const ask = [...questions].at(-1);
   if (ask) {
@@ -19,8 +23,8 @@ export function leaveEnrolment(leave: () => void): void {
 }
 
 /**
- * Asks before a person goes back, or on by `leaveEnrolment`, once there is an e-KYC to lose. What leaves by itself, after
- * a success, pops the screen or starts again, and isn't asked.
+ * Asks the person before they go back, or go on with `leaveEnrolment`, if an e-KYC would be lost by that. It doesn't
+ * ask when the app itself leaves the screen after a success, because the app then pops the screen or starts again.
  */
 export function useLeaveQuestion(isProven: boolean): void {
   const navigation = useNavigation();
@@ -28,7 +32,7 @@ export function useLeaveQuestion(isProven: boolean): void {
   const question = useEffectEvent(async (leave: () => void) => {
     const { leaveEnrolment, enrolmentLost, stay, leave: go } = strings;
     const isSure = (await showAlert(leaveEnrolment, enrolmentLost, [stay, go])) === 1;
-    // A second press has joined the same question, and must not close the screen below too.
+    // A second press on "Back" waits for the same alert, and must not close the screen below too.
     if (isSure && navigation.isFocused()) {
       leave();
     }

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { CaptchaField } from '@/components/fields/CaptchaField';
 import type { CaptchaState } from './useCaptcha';
 
-/** The captcha of the next search. */
+/** The field for the captcha of the next search. */
 export const CaptchaBox = ({
   captcha,
   typed,

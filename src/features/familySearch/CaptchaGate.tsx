@@ -10,13 +10,13 @@ import type { CaptchaState } from './useCaptcha';
 
 interface Props {
   captcha: CaptchaState;
-  /** A search waits for its captcha. */
+  /** True while a search waits for its captcha. */
   open: boolean;
   onProceed: () => void;
   onCancel: () => void;
 }
 
-/** Every search needs a captcha of its own, also where no form stands to type it in. */
+/** The sheet that asks for a captcha when a search was not started from the form. Each search needs a new captcha. */
 export function CaptchaGate({ captcha, open, onProceed, onCancel }: Props): ReactElement {
   const strings = useStrings();
   return (

@@ -10,11 +10,11 @@ import { cardColors, colors, space, touch } from '@/settings/theme';
 
 interface Props {
   family: BenFamilyRecord;
-  /** Its place in the page, which gives it its colour. */
+  /** The place of the family in the list, which decides the colour of the card. */
   index: number;
   isExpanded: boolean;
   onToggle: () => void;
-  /** What stands for each member. */
+  /** Draws a member of the family. */
   row: (member: BenMemberRecord) => ReactElement;
 }
 
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     minHeight: touch,
     paddingVertical: space.small,
   },
-  // The source moves below a long id.
+  // If the id of the family is long, the source moves below it.
   names: {
     alignItems: 'baseline',
     columnGap: space.small,

@@ -6,7 +6,7 @@ import { useStrings } from '@/Store/useStrings';
 import { colors, iconSize, space, touch } from '@/settings/theme';
 import type { Expansion } from './useExpansion';
 
-/** How many families were found, and the switch that shows or hides the members of all. */
+/** The number of families that were found, and the button that shows or hides the members of all families. */
 export function FamilyCount({
   found,
   expansion,

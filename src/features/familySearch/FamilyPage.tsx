@@ -12,7 +12,7 @@ import type { Found } from './useGuardedSearch';
 
 type Result = Found<object>;
 
-/** Scrolls to the result of a search: below the form it would go unnoticed. */
+/** Scrolls to the result of a search. Below the form the person might not notice it. */
 function useReveal(result: Result | undefined) {
   const page = useRef<FlatList<BenFamilyRecord>>(null);
   const form = useRef({ height: 0, isSettling: false });
@@ -25,7 +25,8 @@ function useReveal(result: Result | undefined) {
       return;
     }
     scroll();
-    // The form still takes its new height, while the overlay keeps the person from scrolling.
+    // The form may still change its height for a moment, and the page then scrolls again. The person can't scroll
+    // during this time, because the overlay is still there.
     form.current.isSettling = true;
     const timer = setTimeout(() => {
       form.current.isSettling = false;
@@ -44,17 +45,17 @@ function useReveal(result: Result | undefined) {
 interface Props {
   form: ReactElement;
   result: Result | undefined;
-  /** How many families there are, also beyond those of the result. */
+  /** The number of families on all pages of the result. */
   found: number;
-  /** Leads to further families. */
+  /** The buttons that lead to the other pages of the result. */
   pages?: ReactElement | undefined;
-  /** What stands for each member of a family. */
+  /** Draws a member of a family. */
   row: (member: BenMemberRecord, family: BenFamilyRecord) => ReactElement;
-  /** Stands where there are no families. */
+  /** Shown if there are no families. */
   empty: ReactElement;
 }
 
-/** The form of a search, and the families that it has found; on a dark ground. */
+/** The form of a search, and below it the families that were found. It needs a dark background. */
 export function FamilyPage({ form, result, found, pages, row, empty }: Props): ReactElement {
   const { top } = useSafeAreaInsets();
   const { page, onFormLayout } = useReveal(result);

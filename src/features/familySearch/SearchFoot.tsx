@@ -9,13 +9,16 @@ import { fillText } from '@/settings/helpers';
 interface Props {
   /** The titles of the fields that are still to be filled in, in their order. */
   missing: readonly string[];
-  /** A captcha is missing because its picture could not be had. */
+  /** A captcha is missing because its picture could not be loaded. */
   hasNoPicture: boolean;
   onSearch: () => void;
   onReset: () => void;
 }
 
-/** Starts a search, and says what it still lacks; or empties its form. */
+/**
+ * The end of a search form: a button that starts the search, what is still missing for it, and a button that empties
+ * the form.
+ */
 export function SearchFoot({ missing, hasNoPicture, onSearch, onReset }: Props): ReactElement {
   const strings = useStrings();
   const gaps = missing.map((field) =>

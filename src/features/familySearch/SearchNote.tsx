@@ -4,7 +4,7 @@ import { AppText } from '@/components/AppText';
 import { Icon } from '@/components/Icon';
 import { iconSize, space, themeColors } from '@/settings/theme';
 
-/** Tells what can be searched by. */
+/** A short explanation with an info icon. */
 export const SearchNote = ({ children }: { children: ReactNode }): ReactElement => (
   <View style={styles.note}>
     <Icon color={themeColors.color2} name="info" size={iconSize.small} />

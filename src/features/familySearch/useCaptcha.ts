@@ -2,12 +2,12 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { SearchCaptcha } from '@/services/replies/searchReplies';
 
-/** Stands for a picture that could not be had. */
+/** Used in place of a captcha that could not be loaded. */
 const noPicture: SearchCaptcha = { captcha: '', transactionid: '' };
 
 /**
- * The picture that guards the next search, and the text typed for it. `fetch` gets one for a search; the first comes
- * by itself where `first` says what it is for.
+ * The captcha that the next search needs, and the text that the person has typed for it. `fetch` loads a captcha for a
+ * search. If `first` is given, a captcha for this search is loaded at once.
  */
 export function useCaptcha<Subject extends object>(
   fetch: (subject: Subject) => Promise<SearchCaptcha>,
@@ -17,16 +17,16 @@ export function useCaptcha<Subject extends object>(
   const [typed, type] = useState('');
   const { mutate, variables: subject } = useMutation({ mutationFn: fetch });
 
-  /** Gets another picture, for the same search unless told otherwise. */
+  /** Loads another captcha. It is for the same search if no other one is given. */
   const get = (wanted: Subject | undefined = subject): void => {
     if (wanted) {
-      // Callbacks given here hear of the latest picture only.
+      // These callbacks are called only for the latest request, so an older picture never replaces a newer one.
       mutate(wanted, { onSuccess: setCaptcha, onError: () => setCaptcha(noPicture) });
     }
   };
   const begin = useEffectEvent(() => get(first));
   useEffect(() => begin(), []);
-  /** Each captcha serves one search. */
+  /** Empties the field and loads another captcha, because each captcha is valid for one search only. */
   const replace = (): void => {
     type('');
     get();
@@ -37,10 +37,10 @@ export function useCaptcha<Subject extends object>(
     type,
     get,
     replace,
-    /** Nothing can be searched before there is another picture. */
+    /** The picture could not be loaded. The person can't search before they have loaded another one. */
     hasNoPicture: captcha === noPicture,
   };
 }
 
-/** What is drawn of it. */
+/** The captcha as the search and its components use it. Here `get` always loads one for the same search. */
 export type CaptchaState = Omit<ReturnType<typeof useCaptcha>, 'get'> & { get: () => void };

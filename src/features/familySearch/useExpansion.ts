@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import type { BenFamilyRecord } from '@/settings/records';
 
-/** Which cards show their members: all or none, but for those that were pressed since. */
+/**
+ * Which families show their members. One button opens or closes all families, and a press on a single family changes
+ * only that one.
+ */
 export function useExpansion() {
   const [all, setAll] = useState(true);
   const [others, setOthers] = useState<readonly BenFamilyRecord[]>([]);

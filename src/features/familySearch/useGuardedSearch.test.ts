@@ -45,7 +45,7 @@ async function open(find: jest.Mock) {
   return { result, search, fetchCaptcha };
 }
 
-test('the first captcha comes by itself, and a senior who was enrolled is looked for again', async () => {
+test('the first captcha is loaded at once, and the search is made again after an enrolment', async () => {
   const find = jest.fn().mockResolvedValue([]);
   const { result, search, fetchCaptcha } = await open(find);
   expect(fetchCaptcha).toHaveBeenCalledTimes(1);
@@ -67,7 +67,7 @@ test.each([
   ['refused', 400],
   ['unreachable', 404],
 ] as const)(
-  'a search that was %s spends its captcha, and says of nobody that they are on no list',
+  'a search that was %s uses up its captcha, and does not count as one that found nobody',
   async (kind, status) => {
     const failure = new CallFailure(kind, 'No', { status });
     const { result, search } = await open(jest.fn().mockRejectedValue(failure));

@@ -6,40 +6,46 @@ import type { SearchCaptcha } from '@/services/replies/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { CaptchaState } from './useCaptcha';
 
-/** What was looked for, and what that has found. */
+/** What was searched for, and the families that were found. */
 export type Found<Wanted> = Wanted & {
   families: readonly BenFamilyRecord[];
-  /** False where the search failed, or has to be made again. */
+  /** False if the search failed, or has to be made again. */
   isAnswer: boolean;
-  /** The server's own words, if it refused the search with any: perhaps that there are no records. */
+  /** The server's message, if it refused the search. It may say that there are no records. */
   refusal: string | undefined;
 };
 
 interface Options<Wanted> {
   captcha: CaptchaState;
-  /** Spends the captcha, whatever the answer. */
+  /** Searches for the families. Each search uses up its captcha, whatever the answer is. */
   find: (
     wanted: Wanted,
     typed: string,
     captcha: SearchCaptcha | undefined,
   ) => Promise<readonly BenFamilyRecord[]>;
   onFound?: (families: readonly BenFamilyRecord[], wanted: Wanted) => void;
-  /** Has the same search made again. */
+  /** The flag that is raised when the same search has to be made again. */
   flag: RefreshFlag;
-  /** By what they are found now, if not as before. */
+  /** Gives what to search for when a search is made again. If it is left out, that is the same as before. */
   again?: (found: Found<Wanted>) => Wanted;
 }
 
 const nothing = { families: [], isAnswer: false, refusal: undefined };
 const searching = ['family search'];
 
-/** An expired session says nothing about the search. */
+/**
+ * The server's message if it refused the search. An expired session is no refusal, because it says nothing about the
+ * search.
+ */
 const refusalIn = (error: unknown): string | undefined =>
   error instanceof CallFailure && error.kind === 'refused' && !error.sessionExpired
     ? error.message
     : undefined;
 
-/** A search for families, each of which takes a captcha of its own. `CaptchaGate` asks for it where no form does. */
+/**
+ * A search for families. Each search needs a new captcha. `CaptchaGate` asks for it if the search was not started from
+ * the form.
+ */
 export function useGuardedSearch<Wanted extends object>({
   captcha,
   find,
@@ -49,7 +55,7 @@ export function useGuardedSearch<Wanted extends object>({
 }: Options<Wanted>) {
   const queryClient = useQueryClient();
   const [result, setResult] = useState<Found<Wanted>>();
-  /** Waits until the captcha is typed that it needs. */
+  /** The search that waits until its captcha is typed. */
   const [asked, ask] = useState<Wanted>();
 
   const { mutate } = useMutation({
@@ -75,7 +81,7 @@ export function useGuardedSearch<Wanted extends object>({
     },
   });
 
-  /** A second press while the first is on its way would spend the same captcha again. */
+  /** Searches. A second press during a search does nothing, because it would use the same captcha again. */
   const search = (wanted: Wanted): void => {
     if (queryClient.isMutating({ mutationKey: searching }) === 0) {
       mutate(wanted);

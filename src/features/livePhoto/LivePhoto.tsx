@@ -9,22 +9,22 @@ import { once } from '@/services/queries';
 import { border, colors, iconSize, radius, space, themeColors } from '@/settings/theme';
 import { takeLivePhoto } from './takeLivePhoto';
 
-/** What the servers take of a face. */
+/** The greatest width and height, in pixels, that the servers accept for the photo of a face. */
 const SIZE = 400;
 
 const taking = ['live photo'];
 
 interface Props {
-  /** In Base64; empty while there is none. */
+  /** In Base64. It is empty while there is no photo. */
   photo: string;
   setPhoto: (photo: string) => void;
-  /** As large as the camera gives it. */
+  /** Keeps the photo as large as the camera gives it. */
   isWhole?: boolean;
-  /** Smaller, to stand beside another picture. */
+  /** Shows the photo smaller, so that another picture fits beside it. */
   isSmall?: boolean;
 }
 
-/** Takes a photo of the person before the phone, and shows it. */
+/** Takes a photo of the person in front of the phone, and shows it. */
 export function LivePhoto({
   photo,
   setPhoto,

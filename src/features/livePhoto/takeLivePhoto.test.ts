@@ -15,7 +15,7 @@ const permission = (granted: boolean) =>
   ({ granted, status: granted ? 'granted' : 'denied', canAskAgain: false }) as never;
 const photo = (uri: string) => ({ canceled: false, assets: [{ uri }] }) as never;
 
-/** Shrinks a picture of 3000 by 4000. */
+/** Shrinks a photo of 3000 by 4000 pixels. */
 const resize = jest.fn();
 let size = { width: 0, height: 0 };
 let alert: jest.SpyInstance;
@@ -45,7 +45,7 @@ test('an upright photo fits the square without being squeezed', async () => {
   expect(camera).toHaveBeenCalledWith(expect.objectContaining({ cameraType: 'front' }));
 });
 
-test('a phone without a camera has a photo picked', async () => {
+test('on a phone without a camera the person picks a photo', async () => {
   camera.mockRejectedValue({ code: 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT' });
   gallery.mockResolvedValue(photo('file:///b.jpg'));
   expect(await takeLivePhoto(400)).toBe('300 x 400');

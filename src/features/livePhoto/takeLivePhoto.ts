@@ -6,8 +6,9 @@ const reason =
   "Miravel App need Camera Permission to take beneficiary's photo. To enable it please go to your device stting->Apps->Miravel App->Permissions->Camera and allow it.";
 
 /**
- * A photo of the person before the phone, in Base64; nothing where there is none, which the person knows or is told.
- * Without a size it stays as the camera gives it.
+ * Takes a photo of the person in front of the phone, and gives it in Base64. The result is undefined if the person
+ * cancels, or if an alert has told them why there is no photo. Without `size` the photo stays as large as the camera
+ * gives it.
  */
 export async function takeLivePhoto(size?: number): Promise<string | undefined> {
   if (!(await askForCamera(reason))) {

@@ -13,11 +13,11 @@ import type { MatchScore } from './useMatchScore';
 interface Props {
   name: Maybe<string>;
   match: MatchScore;
-  /** Requests of this kind are never approved by their score alone. */
+  /** The request needs approval even if the score is high. */
   needsApproval?: boolean | undefined;
 }
 
-/** How well a person's e-KYC fits the list's record of them, and what follows from that. */
+/** How well a person's e-KYC matches their record in the source list, and whether the request needs approval. */
 export function MatchCard({ name, match, needsApproval }: Props): ReactElement {
   const { matchDetials } = useStrings();
   const band = match.score === undefined ? undefined : bandOf(match.score, needsApproval);
@@ -29,7 +29,7 @@ export function MatchCard({ name, match, needsApproval }: Props): ReactElement {
   );
 }
 
-/** The score alone, for forms that promise nothing by it. */
+/** Only the score, for forms that don't say whether the request needs approval. */
 export function MatchLevel({ score, retry }: MatchScore): ReactElement {
   const { matchScoreFailed } = useStrings();
   if (retry) {

@@ -4,7 +4,10 @@ import type { AadhaarValidateReply } from '@/services/replies/aadhaarReplies';
 import { calculate_age_from_year } from '@/settings/dates';
 import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 
-/** What the list says of a member, to be compared with their e-KYC. Some lists name another state than the record. */
+/**
+ * The details of a member in the source list, to be compared with their e-KYC. `statecode` is given if the list has
+ * another code for the state than the record.
+ */
 export function matchRequest(
   member: BenMemberRecord,
   { txn, txn_date }: AadhaarValidateReply,
@@ -24,7 +27,10 @@ export function matchRequest(
   };
 }
 
-/** The score as a number from 0 to 1: 0 where the servers can't compare. Fails for whatever else is no score. */
+/**
+ * The score as a number from 0 to 1. It is 0 if the servers can't compare the person. An answer that is no score is a
+ * failure.
+ */
 export function scoreOf(reply: Maybe<Identifier>): number {
   const text = String(reply ?? '').trim();
   const score = text === 'NA' ? 0 : Number(text);
@@ -37,7 +43,7 @@ export function scoreOf(reply: Maybe<Identifier>): number {
 export const percentOf = (score: number): string =>
   score > 0 ? `${(score * 100).toFixed(2)} %` : '0 %';
 
-/** From this score on a request needs no approval, unless it is of a kind that always does. */
+/** From this score on a request needs no approval, unless it is of a kind that always needs one. */
 const HIGH = 0.8;
 
 interface Band {

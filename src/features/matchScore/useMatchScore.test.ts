@@ -8,7 +8,7 @@ import { fetchMatchScore, useMatchScore } from './useMatchScore';
 const match = '/mob/fuzzy/match';
 const request = (nameby: string) => ({ nameby }) as MatchRequest;
 
-test('a name that is being typed is compared once, and whoever sends it at once gets its score', async () => {
+test('a typed name is compared once, and a request that is sent at once gets its score', async () => {
   const server = fakeServer();
   server.answer(match, ({ body }) => ({
     body: JSON.parse(body ?? '').nameby === 'Gauri' ? 1 : 0.2,

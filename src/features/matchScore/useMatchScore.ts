@@ -3,13 +3,16 @@ import { kwyx, type MatchRequest } from '@/services/kwyx';
 import { queryClient } from '@/services/queries';
 import { scoreOf } from './rules';
 
-/** Names are typed letter by letter, and only the last letter is worth a call. */
+/** How long to wait after each typed letter of a name, so that only the whole name is sent. */
 const PAUSE = 500;
 
-/** The service that compares: senior citizens stand in lists of their own. */
+/** The service that compares. Senior citizens have a service of their own, because they are in other lists. */
 type Matcher = 'fuzzyMatch' | 'fuzzyMatchYexa';
 
-/** The form shows the score and its request awaits it: both mean this query, so that the servers are asked once. */
+/**
+ * The query for a score. The form that shows the score and the request that sends it share this query, so that the
+ * servers are asked only once.
+ */
 const scoring = (request: MatchRequest, matcher: Matcher) =>
   queryOptions({
     queryKey: ['match score', matcher, request],
@@ -22,11 +25,11 @@ const scoring = (request: MatchRequest, matcher: Matcher) =>
 export interface MatchScore {
   /** From 0 to 1; undefined until it is known. */
   score: number | undefined;
-  /** Asks again, where it could not be had. */
+  /** Asks for the score again. It is set only if the last try has failed. */
   retry: (() => void) | undefined;
 }
 
-/** How well a list's record of a person fits their e-KYC. */
+/** How well a person's e-KYC matches their record in the source list. */
 export function useMatchScore(request: MatchRequest, matcher: Matcher = 'fuzzyMatch'): MatchScore {
   const { data, isError, refetch } = useQuery({
     ...scoring(request, matcher),
@@ -37,8 +40,9 @@ export function useMatchScore(request: MatchRequest, matcher: Matcher = 'fuzzyMa
 }
 
 /**
- * The same for a request that is sent now: it waits for the score, but not for one that can't be had. Where that was
- * told already, another try could bring a score that the person has never seen.
+ * The score for a request that is sent now. The request waits for the score, but if it can't be had, 0 is sent. If the
+ * person was told so before, the servers are not asked again, because they could now give a score that the person has
+ * never seen.
  */
 export function fetchMatchScore(
   request: MatchRequest,

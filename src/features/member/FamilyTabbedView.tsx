@@ -25,7 +25,7 @@ import { MemberBadge } from './MemberBadge';
 import { isDelivered, selectionFor, statusIn, tickRefusal, withTick } from './memberStrip';
 
 const ARROW = 28;
-/** Of a tile at least, with type of the usual size. */
+/** The smallest width of a tile at the usual text size. */
 const TILE = 128;
 
 interface Props {
@@ -34,15 +34,15 @@ interface Props {
   currentTabIndex: number;
   setCurrentTab?: ((member: BenMemberRecord) => void) | undefined;
   setCurrentTabIndex?: ((index: number) => void) | undefined;
-  /** The tab that shows the strip. In "Download Card" and "Card Delivery" cards are ticked. */
+  /** The tab that shows this strip. In "Download Card" and "Card Delivery" the person ticks cards. */
   action?: Tab | undefined;
-  /** Gets all members after a tick, which shows once they come back as `tabList`. */
+  /** Gets all members after each tick. The tick is shown only when they come back as `tabList`. */
   setBenCardDownloadList?: ((members: BenMemberRecord[]) => void) | undefined;
   enableScroll?: boolean | undefined;
   disableUserInteraction?: boolean | undefined;
 }
 
-/** The members of a family side by side, to pick one and, where cards are handled, to tick some. */
+/** The members of a family side by side, to pick one and, in the tabs for cards, to tick some. */
 export function FamilyTabbedView({
   tabList,
   currentTabIndex,
@@ -138,7 +138,7 @@ interface TileProps {
   action: Tab | undefined;
   current: boolean;
   disabled: boolean;
-  /** Leaves a corner free for the tick. */
+  /** Leaves a corner of the tile free for a checkbox. */
   isTicked: boolean;
   onPress: () => void;
 }
@@ -202,13 +202,13 @@ function Arrow({
 }
 
 const styles = StyleSheet.create({
-  // From edge to edge of the page, so that a small phone shows two members at once.
+  // The strip is as wide as the page, so that a small phone shows two members at once.
   strip: { gap: space.small, marginHorizontal: -space.medium },
   row: { flexDirection: 'row' },
   arrow: { alignItems: 'center', justifyContent: 'center', width: ARROW },
   members: { flex: 1 },
   place: { flex: 1, paddingHorizontal: 2 },
-  // What finds no room beside the face stands below it.
+  // If the facts don't fit beside the photo, they move below it.
   tile: {
     alignItems: 'center',
     backgroundColor: colors.surface,

@@ -16,7 +16,7 @@ interface Props {
   action?: Tab | undefined;
 }
 
-/** Who the forms below are about. */
+/** The member whom the forms below are about. */
 export function MainBenCard({ item, action }: Props): ReactElement {
   const strings = useStrings();
   const { status, color } = statusIn(action, item);
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
   },
   fill: { flex: 1 },
   person: { alignItems: 'center', flexDirection: 'row', gap: space.medium },
-  // As many in a line as it holds: the lower the card, the sooner the next step is in sight.
+  // Each line holds as many facts as fit. So the card stays low, and the next step is in view sooner.
   facts: { alignItems: 'center', columnGap: space.medium, flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -16,14 +16,17 @@ const badges: Readonly<Record<string, IconName>> = {
 };
 
 interface Props {
-  /** Base64, as the servers send it. */
+  /** A PNG picture in Base64. */
   photo: Maybe<string>;
   status: string;
   color: string;
   size?: number;
 }
 
-/** A member's face in a ring of the status' colour, with a badge that tells the status without it. */
+/**
+ * A member's photo in a ring with the colour of the status. A badge tells the status to people who can't see the
+ * colour.
+ */
 export function MemberBadge({ photo, status, color, size = 52 }: Props): ReactElement {
   return (
     <View style={[styles.ring, { borderColor: color, height: size, width: size }]}>

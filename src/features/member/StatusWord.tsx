@@ -9,7 +9,7 @@ interface Props {
   kind?: 'label' | 'body';
 }
 
-/** How it stands with a member: a dot in the status's own colour, and the word, which needs a darker one. */
+/** The status of a member: a dot in the status's colour, and the word in a darker one, so that it can be read. */
 export const StatusWord = ({ status, color, kind = 'label' }: Props): ReactElement => (
   <View style={styles.status}>
     <View style={[styles.dot, { backgroundColor: color }]} />

@@ -1,6 +1,6 @@
 import type { StringKey } from '@/settings/AppString';
 
-/** What can be done for a member, a tab for each, with its label. The first one leaves the screen. */
+/** The tabs with what can be done for a member, and their labels. The first tab leaves the screen. */
 export const tabLabels = {
   Search: 'search',
   'e-KYC': 'ekyc',
@@ -13,5 +13,5 @@ export const tabLabels = {
 
 export type Tab = keyof typeof tabLabels;
 
-/** The tabs that have something to show. */
+/** The tabs that show something. `Search` only leaves the screen. */
 export type ActionTab = Exclude<Tab, 'Search'>;

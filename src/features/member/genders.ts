@@ -1,6 +1,6 @@
 import type { Maybe } from '@/settings/records';
 
-/** English in every language. */
+/** The labels are English in every language. */
 export const genders = [
   { value: 'M', label: 'Male' },
   { value: 'F', label: 'Female' },
@@ -9,6 +9,6 @@ export const genders = [
 
 export type Gender = (typeof genders)[number]['value'];
 
-/** Records and e-KYCs write the code or the word. */
+/** The gender in a record or an e-KYC, which may write the code or the label. */
 export const genderOf = (written: Maybe<string>): Gender | undefined =>
   genders.find(({ value, label }) => value === written || label === written)?.value;

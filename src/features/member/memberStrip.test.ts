@@ -26,7 +26,7 @@ test('a tick changes a copy of one member, a second one takes it back', () => {
   expect(withTick(ticked, 0)[0]?.isChecked).toBe(false);
 });
 
-test('who is listed for a card has an approved one; elsewhere the record tells', () => {
+test('the tabs for cards show each member as approved, the others show the status of the record', () => {
   const pending = { cardStatus: 'P' };
   expect(statusIn('Card Delivery', pending)).toEqual({ status: 'Approved', color: '#64BC26' });
   expect(statusIn('Link Aadhaar', pending)).toMatchObject({ status: 'Pending' });

@@ -3,7 +3,7 @@ import type { BenMemberRecord } from '@/settings/records';
 import type { Tab } from './actionTabs';
 
 interface Selection {
-  /** What the ticked cards are for, as the note over the tiles says it. */
+  /** What the cards are ticked for. The note below the tiles names it. */
   purpose: string;
   noPhoto: string;
 }
@@ -30,11 +30,14 @@ export const statusIn = (
 ): { status: string; color: string } =>
   selectionFor(action) ? { status: 'Approved', color: '#64BC26' } : getBenCardStatusDetails(member);
 
-/** A card is handed over once, but can be downloaded again and again. */
+/**
+ * Whether a member's card was delivered already. This counts only in the delivery tab, because a card can be downloaded
+ * again and again.
+ */
 export const isDelivered = (action: Tab | undefined, member: BenMemberRecord): boolean =>
   action === 'Card Delivery' && member.cardPrintStatus === 'DELIVERED';
 
-/** Why a member's card can't be ticked; nothing when it can. */
+/** Why a member's card can't be ticked. It is undefined if the card can be ticked. */
 export function tickRefusal(
   { noPhoto }: Selection,
   { cardNo, photo }: BenMemberRecord,
@@ -45,7 +48,7 @@ export function tickRefusal(
   return photo ? undefined : noPhoto;
 }
 
-/** The same members, one of them ticked or no longer ticked. */
+/** The members after a tick: one of them is now ticked, or no longer ticked. */
 export const withTick = (members: readonly BenMemberRecord[], index: number): BenMemberRecord[] =>
   members.map((member, at) =>
     at === index ? { ...member, isChecked: !member.isChecked } : member,

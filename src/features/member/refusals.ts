@@ -1,6 +1,6 @@
 import type { AppState } from '@/Store/state';
 
-/** The title and text that tell why a member's next step is not taken. */
+/** The titles and texts of the alerts that tell why a next step is not possible for a member. */
 export const refusals = {
   'not applicable': ['ERROR', 'Sorry, This feature is not applicable'],
   'in production': [
@@ -15,7 +15,10 @@ export const refusals = {
 
 export type Refusal = keyof typeof refusals;
 
-/** Beneficiaries who came by a code on their phone: nothing ties them to a family yet, and they can link no Aadhaar. */
+/**
+ * Whether a beneficiary has signed in with a code on their phone. They belong to no family yet, and can't link an
+ * Aadhaar number.
+ */
 export const cameByMobile = ({
   isBenUser,
   benAuthMode,

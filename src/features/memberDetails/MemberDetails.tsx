@@ -16,36 +16,38 @@ import { type Details, detailsGaps, type PersonDetails } from './rules';
 import { type Reach, useMemberDetails } from './useMemberDetails';
 
 interface Props extends Reach {
-  /** Held by the screen, which may have asked for some of it before. */
+  /** The screen keeps these details, because it may have asked for some of them before. */
   person: PersonDetails;
   setPerson: (change: Partial<PersonDetails>) => void;
-  /** False where the screen has asked for relation and year of birth before; these count all the same. */
+  /**
+   * False if the screen has asked for the relation and the year of birth before. The request needs them all the same.
+   */
   asksRelation?: boolean;
-  /** Stands beside the live photo. Null: the e-KYC has none. */
+  /** The photo of the e-KYC, which is shown beside the live photo. Null if the e-KYC has none. */
   ekycPhoto?: Maybe<string>;
   mobileTitle?: string;
-  /** What else the screen misses before anything can be sent. */
+  /** What is missing elsewhere on the screen before the request can be sent. */
   reminders?: readonly string[];
   isSending: boolean;
   /** Why the last try was refused. */
   refusal: string | undefined;
   onSubmit: (details: Details) => void;
   onCancel: () => void;
-  /** Stands between the photo and the fields. */
+  /** Shown between the photo and the fields. */
   children?: ReactNode;
-  /** Who else comes along. */
+  /** The other members who are enrolled with this person. */
   family?: Family;
 }
 
 interface Family {
-  /** Stand between the fields of the person and the buttons. */
+  /** The fields for the other members. They are between the person's fields and the buttons. */
   fields: ReactNode;
   missing: readonly string[];
-  /** The request can't be sent before. */
+  /** While this is false, the form has no buttons and only says what is missing. */
   isBegun: boolean;
 }
 
-/** What a request needs of a person beyond their e-KYC: a photo, a mobile number of their own and an address. */
+/** The form for what a request needs besides the e-KYC, for instance a photo, a mobile number and an address. */
 export function MemberDetails({
   person,
   setPerson,
@@ -63,7 +65,7 @@ export function MemberDetails({
 }: Props): ReactElement {
   const strings = useStrings();
   const { details, area, mobile, setPincode, setCategory } = useMemberDetails(person, reach);
-  // A screen that asks for the relation elsewhere may remind of it too.
+  // The set removes duplicates, because a screen that asks for the relation itself may also list it as missing.
   const own = new Set([...reminders, ...useMissing(detailsGaps, details)]);
   const missing = [...own, ...(family?.missing ?? [])];
   return (

@@ -10,11 +10,16 @@ import { border, colors, radius, space } from '@/settings/theme';
 interface Props {
   photo: string;
   setPhoto: (photo: string) => void;
-  /** A PNG picture in Base64, if the e-KYC has one. Left out where it doesn't stand beside the live one. */
+  /**
+   * The photo of the e-KYC, a PNG picture in Base64. Null if the e-KYC has none, and undefined if only the live photo
+   * is shown.
+   */
   ekycPhoto: Maybe<string>;
 }
 
-/** The photo that is taken now, and beside it that of the e-KYC: everybody can see whether they show one person. */
+/**
+ * The live photo and, beside it, the photo of the e-KYC, so that everybody can see whether both show the same person.
+ */
 export function Photos({ ekycPhoto, ...live }: Props): ReactElement {
   const strings = useStrings();
   if (ekycPhoto === undefined) {

@@ -3,25 +3,28 @@ import { type Area, hasLevel } from '@/features/area/useAreaLists';
 import type { Mobile } from '@/features/mobileProof/useMobileProof';
 import type { Category, Relation } from '@/services/replies/enrolmentReplies';
 
-/** What a form says of the person themselves. */
+/** A person's own details in a form. */
 export interface PersonDetails {
-  /** In Base64; empty while there is none. */
+  /** In Base64. It is empty while there is no photo. */
   readonly photo: string;
-  /** To the head of the family. */
+  /** The person's relation to the head of the family. */
   readonly relation: Relation | undefined;
   readonly yearOfBirth: string;
 }
 
-/** And where and how they can be found. */
+/** All details of a person in a form, also where they live and how they can be reached. */
 export interface Details extends PersonDetails {
   readonly mobile: Mobile;
-  /** Null until it is chosen; left out where the form doesn't ask for it. */
+  /** Null until it is chosen. It is left out if the form doesn't ask for it. */
   readonly category?: Category | null;
   readonly pincode: string;
   readonly area: Area;
 }
 
-/** The year has no field before the relation is chosen, and can't be missing until then. */
+/**
+ * The gaps for the relation and the year of birth. The year can't be missing before the relation is chosen, because its
+ * field is not shown until then.
+ */
 export const relationGaps: readonly Gap<PersonDetails>[] = [
   ['pleaseselectRelation', ({ relation }) => !relation],
   [
@@ -33,7 +36,7 @@ export const relationGaps: readonly Gap<PersonDetails>[] = [
 const lacks = (area: Area, kind: Area['kind'], level: 'block' | 'village'): boolean =>
   area.kind === kind && hasLevel(area, level) && !area[level];
 
-/** Whole, an address leads to a village or a ward, or as far down as there is anything. */
+/** The gaps of an address. It needs a village or a ward, or else the lowest place that there is. */
 export const addressGaps: readonly Gap<Pick<Details, 'pincode' | 'area'>>[] = [
   ['pleaseaddPincode', ({ pincode }) => !pincode],
   ['pleaseselectstate', ({ area }) => !area.state],
@@ -45,7 +48,7 @@ export const addressGaps: readonly Gap<Pick<Details, 'pincode' | 'area'>>[] = [
   ['pleaseselectWard', ({ area }) => lacks(area, 'U', 'village')],
 ];
 
-/** All that a request needs. */
+/** The gaps of all details that a request needs. */
 export const detailsGaps: readonly Gap<Details>[] = [
   ['pleaseverifyyourMobilenumber', ({ mobile }) => mobile.has === 'Yes' && !mobile.isProven],
   ...relationGaps,

@@ -10,9 +10,12 @@ import type { Category } from '@/services/replies/enrolmentReplies';
 import type { Details, PersonDetails } from './rules';
 
 export interface Reach {
-  /** Where they live, as far as it is known. */
+  /** Where the person lives, as far as it is known. */
   home: Home;
-  /** Their state completes the limit. */
+  /**
+   * The options for the mobile number. The state of `limit` is left out here, because it comes from the address in the
+   * form.
+   */
   phone?: Omit<MobileOptions, 'limit'> & {
     limit?: Pick<FamilyLimit, 'familyid' | 'schemecd'>;
   };
@@ -27,7 +30,7 @@ export interface MemberDetailsForm {
   setCategory: (category: Category) => void;
 }
 
-/** Adds to a person's own details how they can be reached. */
+/** Completes a person's own details with their mobile number, their category and their address. */
 export function useMemberDetails(
   person: PersonDetails,
   { home, phone: { limit, ...phone } = {}, asksCategory = false }: Reach,

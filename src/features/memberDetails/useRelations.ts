@@ -3,7 +3,7 @@ import { lastingList, listOf, type ServerList } from '@/components/fields/server
 import { kwyx } from '@/services/kwyx';
 import type { Relation } from '@/services/replies/enrolmentReplies';
 
-/** The relations that a person can have to the head of a family, who is on the list too. */
+/** The relations that a person can have to the head of a family. The head is on the list too. */
 export const useRelations = (): ServerList<Relation> =>
   listOf(
     useQuery({

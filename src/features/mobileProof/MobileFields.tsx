@@ -7,7 +7,7 @@ import { mobileText } from '@/components/fields/typedText';
 import { useStrings } from '@/Store/useStrings';
 import type { MobileProof } from './useMobileProof';
 
-/** Both read the same in every language. */
+/** Both labels are English in every language. */
 const answers = [
   { value: 'Yes', label: 'Yes' },
   { value: 'No', label: 'No' },
@@ -15,11 +15,11 @@ const answers = [
 
 interface Props {
   proof: MobileProof;
-  /** Of the number, where it has to say whose it is. */
+  /** The title of the field for the number, if it has to say whose number it is. */
   title?: string | undefined;
 }
 
-/** Whether the person has a mobile number, the number, and the code that proves it. */
+/** Asks whether the person has a mobile number, for this number, and for the code that proves it. */
 export function MobileFields({ proof, title }: Props): ReactElement {
   const strings = useStrings();
   const { mobile, code } = proof;
@@ -53,7 +53,10 @@ export function MobileFields({ proof, title }: Props): ReactElement {
   );
 }
 
-/** Once a code is sent, there is a way to another one below it. */
+/**
+ * The button that asks for a code, or a mark if the number is proven. The button disappears when a code is sent,
+ * because the next one is asked for below the field.
+ */
 function Accessory({ proof: { mobile, code }, title }: Props): ReactElement | null {
   const strings = useStrings();
   if (mobile.isProven) {

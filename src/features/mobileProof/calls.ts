@@ -7,7 +7,10 @@ import { constants } from '@/settings/constants';
 
 const refused = (message: string): CallFailure => new CallFailure('refused', message);
 
-/** Fails where a number serves too many already. Unless it is `needed`, a check that can't be made counts as passed. */
+/**
+ * Fails if too many people use the number already. If the servers can't check this, the number passes, unless the check
+ * is `needed`.
+ */
 export async function checkLimit(request: FamilyLimit, needed: boolean): Promise<void> {
   const reply = await kwyx.checkMobileFamilies(request).catch((error) => {
     if (!needed && error instanceof CallFailure && error.rejected && !error.sessionExpired) {
@@ -24,7 +27,7 @@ export async function checkLimit(request: FamilyLimit, needed: boolean): Promise
 export const sendCode = async (mobileNumber: string): Promise<MobileCheckReply> =>
   drux.verifyMobile({ mobileNumber: await aesUtil.encrypt(constants.secretKey, mobileNumber) });
 
-/** Fails unless it is the password that was sent. */
+/** Fails if the typed password is not the one that was sent. */
 export async function checkCode(
   { transactionid }: MobileCheckReply,
   mobileotp: string,

@@ -26,7 +26,7 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 const to = (end: string) => server.sent.filter(({ url }) => url.endsWith(end));
-/** Also waits for what follows once the message is read. */
+/** Waits for the alert with this text, and for what follows when the alert is closed. */
 const told = async (text: string): Promise<void> => {
   await waitFor(() =>
     expect(alert).toHaveBeenLastCalledWith(
@@ -100,7 +100,7 @@ test('a mistyped number can be changed, and its code proves nothing for the new 
   expect(result.current.mobile).toEqual({ has: 'Yes', number: own, isProven: false });
 });
 
-test('a number that serves too many gets no code', async () => {
+test('a number that too many people use gets no code', async () => {
   server.answer(limit, { body: { status: 'false' } });
   const { verify } = open();
   verify(own);
@@ -114,7 +114,7 @@ test('without a connection the person is told', async () => {
   await told('Sorry, It seems your device not connected to internet');
 });
 
-test('a check of the number that fails stops nobody, but a session that has ended does', async () => {
+test('a failed check of the number does not stop the code, but an expired session does', async () => {
   const { verify, isSent } = open();
   server.answer(limit, { status: 500, body: { error: { code: '500', message: 'Out of order' } } });
   verify(own);
@@ -128,13 +128,13 @@ test('a check of the number that fails stops nobody, but a session that has ende
   expect(to(send)).toHaveLength(1);
 });
 
-test('where the check of the number is needed, no code is sent without it', async () => {
+test('if the check of the number is needed, no code is sent without it', async () => {
   server.answer(limit, { status: 500, body: { error: { code: '500', message: 'Out of order' } } });
   const { verify, isSent } = open({ needsLimit: true });
   verify(own);
   await told('Out of order');
   expect(to(send)).toHaveLength(0);
-  // Only a word against the number stops it.
+  // Only an answer that says no stops the code.
   server.answer(limit, { body: '' });
   verify(own);
   await isSent();

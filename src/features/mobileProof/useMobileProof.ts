@@ -10,17 +10,17 @@ import { checkCode, checkLimit, sendCode } from './calls';
 /** A person's mobile number, and whether it is proven to be theirs. */
 export interface Mobile {
   readonly has: 'Yes' | 'No';
-  /** Ten digits; empty while what is typed is no number. */
+  /** Ten digits. It is empty while the typed text is no mobile number. */
   readonly number: string;
   readonly isProven: boolean;
 }
 
 export interface MobileOptions {
-  /** What a record has, to begin with. */
+  /** The number in the person's record, with which the field begins. */
   first?: Maybe<Identifier>;
-  /** The family that the number would serve, where it must not serve too many. */
+  /** The person's family, if the number must not be used for too many people. */
   limit?: Omit<FamilyLimit, 'mobileno'>;
-  /** No code is sent where that can't be checked. */
+  /** No code is sent if the servers can't check the `limit`. */
   needsLimit?: boolean;
 }
 
@@ -28,18 +28,18 @@ export interface MobileProof {
   mobile: Mobile;
   setHas: (has: Mobile['has']) => void;
   setNumber: (number: string) => void;
-  /** The code on its way to this very number. The first is sent after a check whether it may serve one person more. */
+  /** The code that proves the number. If there is a `limit`, the servers check it before the first code is sent. */
   code: SentCode;
 }
 
 /**
- * Proves that a mobile number is the person's own, by a code. `MobileFields` draws it. The number can be changed until
- * then, and a code or an answer for another one counts for nothing.
+ * Proves with a code that a mobile number belongs to the person. `MobileFields` draws it. The number can be changed
+ * until it is proven. A code for the former number then counts for nothing.
  */
 export function useMobileProof({ first, limit, needsLimit = false }: MobileOptions): MobileProof {
   const [mobile, setMobile] = useState<Mobile>(() => ({
     has: 'Yes',
-    // The field would refuse any other.
+    // A record may have something else than a mobile number, which the field would refuse.
     number: mobileNumber.exec(String(first))?.[0] ?? '',
     isProven: false,
   }));

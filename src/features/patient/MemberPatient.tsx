@@ -15,11 +15,14 @@ interface Props {
   member: BenMemberRecord;
   details: (record: Maybe<BeneficiarySearchRecord>, wallet: Maybe<WalletDetails>) => Detail[];
   isAlwaysOpen?: boolean;
-  /** Before what is left of the cover, where that isn't in English. */
+  /** The label of the amount that is left of the cover, if the label is not in English. */
   balanceLabel?: string;
 }
 
-/** A member as the hospitals know them, with what is left of their cover, and another try for what did not come. */
+/**
+ * A member with their details in the hospitals' system and what is left of their cover. If something could not be
+ * loaded, a button tries again.
+ */
 export function MemberPatient({
   member,
   details,

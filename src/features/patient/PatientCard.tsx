@@ -15,15 +15,15 @@ interface Props {
   /** Age and gender, in one line. */
   about: string;
   details: readonly Detail[];
-  /** The details can't be put away. */
+  /** The details can't be closed. */
   isAlwaysOpen?: boolean | undefined;
-  /** Below the name, always in sight: what is left in the wallet. */
+  /** Shown below the name, even if the details are closed. It is what is left of the cover. */
   children?: ReactNode;
-  /** Below the details, when they are open. */
+  /** Shown below the details if they are open. */
   more?: ReactNode;
 }
 
-/** Whom a screen is about, with more of them at a press. */
+/** The patient whom a screen is about. A press on the arrow shows more details. */
 export function PatientCard({
   photo,
   name,

@@ -8,7 +8,10 @@ import { border, colors, radius, space } from '@/settings/theme';
 
 const [empty, low, half, good, full] = constants.barColorArray;
 
-/** The colour of what is left of a whole. More than the whole, and nonsense, look like the whole. */
+/**
+ * The colour of a bar that shows which share of an amount is left. A share that is not between 0 and 1 gets the colour
+ * of a full bar.
+ */
 export function barColor(share: number): string {
   if (!(share >= 0 && share <= 0.8)) {
     return full;
@@ -23,7 +26,7 @@ export const rupees = (amount: Maybe<Identifier>): string =>
 interface Props {
   balance: Maybe<Identifier>;
   total: Maybe<Identifier>;
-  /** In place of an amount that isn't known. */
+  /** Shown if the balance isn't known. */
   unknown?: string | undefined;
   label?: string | undefined;
   /** How the balance is written. */

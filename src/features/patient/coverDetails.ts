@@ -6,7 +6,7 @@ import type { Maybe } from '@/settings/records';
 import { addressLine } from './address';
 import { carePlanOf } from './carePlanOf';
 
-/** Of a member whose stays in hospitals are looked at. */
+/** The details of a member on the screens about their earlier stays in hospitals. */
 export function coverDetails(
   record: Maybe<BeneficiarySearchRecord>,
   cover: Maybe<WalletDetails>,

@@ -16,13 +16,13 @@ function start() {
   const server = fakeServer();
   server.answer(agencies, { body: { StateEntityList: [{ entityId: '5027' }] } });
   server.answer(path, { body: [{ name: 'Older' }, { name: 'Vithal' }] });
-  // Of a search in another state.
+  // This agency is left from a search in another state.
   const parentEntityIDs = { entityId: '5029' };
   store.dispatch(saveTogether({ ...defaults, benSelectedStateCode: '29', parentEntityIDs }));
   return server;
 }
 
-test('nobody is shown with the record of the member before them', async () => {
+test('a member is never shown with the record of another member', async () => {
   const server = start();
   const { result, rerender } = look({ cardNo: 'P1', stateCode: 27 });
   await waitFor(() => expect(result.current.data?.name).toBe('Vithal'));
@@ -45,7 +45,7 @@ test.each<[who: string, member: BenMemberRecord]>([
   ['a state', { cardNo: 'P1' }],
   ['a state of their own', { cardNo: 'P1', stateCode: '99' }],
   ['a card', { stateCode: '27' }],
-])('of a member without %s nothing is asked, and nothing is known', async (_, member) => {
+])('for a member without %s no server is asked, and there is no record', async (_, member) => {
   const server = start();
   const { result } = look(member);
   await waitFor(() => expect(result.current.data).toBeNull());

@@ -11,12 +11,13 @@ import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 import { everywhere } from '@/settings/schemes';
 import { carePlanOf } from './carePlanOf';
 
-/** The calls have no overlay, so that the rest of the screen can be read meanwhile. A failure is told in an alert. */
+/** The calls have no overlay, so that the rest of the screen can be read meanwhile. An alert tells of a failure. */
 const withoutOverlay = { offline: 'Oops!, ', overlay: false } as const satisfies CallMeta;
 
 /**
- * Who runs the scheme in the member's own state: some schemes are searched without one, or after a search in another. The
- * calls that follow name the agency in the app's state: left there, a former one would serve a member without a state.
+ * The agency that runs the scheme in the member's state. The last search may have been in another state, or in none.
+ * The app's store holds the agency for the calls that follow. The former agency is removed first, or it would be used
+ * for a member who has no state.
  */
 async function agencyOf(
   stateCode: Maybe<Identifier>,
@@ -32,8 +33,8 @@ async function agencyOf(
 }
 
 /**
- * The member's record in the hospitals' system, null where there is none. All screens of a member's services share this
- * one query, or one of them could show another person; `refetch` is another try.
+ * The member's record in the hospitals' system, or null if there is none. All screens of a member's services share this
+ * query. Otherwise one of them could show another person.
  */
 export function useMemberRecord(member: BenMemberRecord | undefined) {
   const { cardNo, stateCode } = member ?? {};
@@ -56,7 +57,7 @@ export function useMemberRecord(member: BenMemberRecord | undefined) {
   });
 }
 
-/** What is left of the cover of whom the record is about. */
+/** What is left of the cover of the member with this record. */
 function useWallet(record: Maybe<BeneficiarySearchRecord>) {
   const asked = {
     benId: record?.miravelid,
@@ -71,7 +72,7 @@ function useWallet(record: Maybe<BeneficiarySearchRecord>) {
   });
 }
 
-/** A member and their cover, with another try for what did not come. */
+/** A member's record and what is left of their cover. `retry` loads again what could not be loaded. */
 export function useMemberCover(member: BenMemberRecord | undefined) {
   const record = useMemberRecord(member);
   const wallet = useWallet(record.data);
