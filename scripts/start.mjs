@@ -87,7 +87,8 @@ const reachSandbox = (port) => {
 
 const onPhone = (port) => {
   const expo = 'node_modules/expo/bin/cli';
-  const project = ['prebuild', '--platform', 'android', '--no-install'];
+  // A project that is only brought up to date keeps what Gradle has built.
+  const project = ['prebuild', '--platform', 'android', '--no-install', '--no-clean'];
   const { status } = spawnSync(process.execPath, [expo, ...project], { env, stdio: 'inherit' });
   if (status !== 0) {
     process.exit(1);
