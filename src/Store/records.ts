@@ -1,8 +1,11 @@
 import type { Identifier, Listed, Maybe } from '@/settings/records';
 
-/** One entity with the user's roles in it. */
+/** One entity, such as a hospital or an agency, with the user's roles in it. */
 export interface EntityRoleRecord {
-  /** From the app key of a system ("KWYX", "RIRU-Provider", …) to the names of the user's roles there. */
+  /**
+   * The names of the user's roles in each system. The keys are the names of the systems: "KWYX", "RIRU-Provider" and
+   * others.
+   */
   appRoleList?: Maybe<Record<string, Listed<string>> | ''>;
   clusterId?: Maybe<Identifier>;
   entityId?: Maybe<Identifier>;
@@ -14,16 +17,16 @@ export interface EntityRoleRecord {
   roleName?: Maybe<string>;
 }
 
-/** The login's validate reply. */
+/** The answer to a login that has succeeded. */
 export interface ValidateResponse {
-  /** The login transaction id, under which the session's sensitive fields are enciphered. */
+  /** The transaction id of the login. It is the pass phrase for the sensitive fields of the session. */
   transactionid?: Maybe<string>;
   authtoken?: Maybe<string>;
 }
 
-/** The login's decrypt reply: who is logged in. */
+/** The record of the user who has logged in. */
 export interface DecryptResponse {
-  /** With its kind in front: "BEN" for beneficiaries, "USER" for everybody else. */
+  /** The id with the kind of user before it: "BEN" for beneficiaries, "USER" for everybody else. */
   userid?: Maybe<string>;
   username?: Maybe<string>;
   /** "N" for operators who have not proven their identity yet. */
@@ -39,7 +42,7 @@ export interface DecryptResponse {
   entityapprolelist?: Maybe<Maybe<EntityRoleRecord>[]>;
 }
 
-/** The role switch's selection. */
+/** The role that the user has chosen, and its place in the lists of the role switch. */
 export interface RoleSelection {
   currentUser?: string;
   currentUserRole?: EntityRoleRecord;
@@ -48,5 +51,5 @@ export interface RoleSelection {
   currentAppRoleIndex?: number;
 }
 
-/** A record as it came from a server, handed from screen to screen whole. */
+/** A record from a server. Screens pass it on with all its fields. */
 export type ServerRecord = Record<string, unknown>;

@@ -23,7 +23,10 @@ export interface AppState {
   refreshDashboard: boolean;
   IDMToken: string;
   accessToken: string;
-  /** The time is in milliseconds since 1970, so that it comes back from the phone's storage as it went. */
+  /**
+   * The time when the access token came, in milliseconds since 1970. A number is still a number after it was stored and
+   * read again.
+   */
   accessTokenTime: number | null;
   localLang: Language | '';
   isBenUser: boolean;
@@ -39,7 +42,7 @@ export interface AppState {
   selectedMasterSchemeCode: string;
   primaryBenAuthenticatedIDs: string[];
   deviceUniqueId: string;
-  /** One entity once it is fetched, an empty list before. */
+  /** The agency that runs the scheme in the state that was searched. It is an empty list until the agency is known. */
   parentEntityIDs: EntityRoleRecord | never[];
   selectedCurrentApp: string;
   primaryMemberAadharAuth: ServerRecord;
@@ -73,9 +76,9 @@ interface Row<Value, Creator extends string> {
   initial: Value;
   creator: Creator;
   type: string;
-  /** Survives a restart of the app. */
+  /** The value is stored, so that it survives a restart of the app. */
   persisted: boolean;
-  /** What the end of a session leaves in the key; absent where it is kept. */
+  /** The value that the key gets at the end of a session. It is missing if the key keeps its value. */
   afterReset?: Value;
 }
 
@@ -96,7 +99,10 @@ const row = <Value, Creator extends string>(
   ...(atReset === 'emptied' ? { afterReset: initial } : {}),
 });
 
-/** Every key of the app's state. Its reducer, its action creators and what is kept follow from here. */
+/**
+ * Every key of the app's state. The reducer, the action creators and the list of the stored keys are made from this
+ * table.
+ */
 export const table = {
   initResponse: row({}, 'saveInitResponse', 'SAVE_INIT_RESPONSE', 'this run', 'emptied'),
   validateResponse: row(
@@ -207,7 +213,7 @@ export const table = {
     'emptied',
   ),
 
-  // These are not read: see `AppState`.
+  // Nothing in the app reads these keys: see `AppState`.
   userRoleArr: row([], 'saveUserRoleArr', 'SAVE_USER_ROLE_ARR', 'persisted', 'emptied'),
   IDMTokenTime: row(null, 'saveIDMTokenTime', 'SAVE_IDM_TOKEN_TIME', 'this run', 'kept'),
   notiCount: row(0, 'saveNotiCount', 'SAVE_NOTI_COUNT', 'this run', 'kept'),
@@ -285,7 +291,7 @@ const resetValues = pick(
 const kindOf = (value: unknown): string =>
   Array.isArray(value) ? 'list' : typeof (value ?? undefined);
 
-/** For keys whose first value doesn't say what else they hold. */
+/** Checks for the keys whose first value doesn't show which other kinds of values they may have. */
 const fitsOtherwise: Partial<Record<StateKey, (value: unknown) => boolean>> = {
   accessTokenTime: (value) => value === null || typeof value === 'number',
   localLang: (value) => ['', ...Object.keys(AppString)].includes(value as string),
@@ -296,8 +302,9 @@ const fits = (key: StateKey, value: unknown): boolean =>
   fitsOtherwise[key]?.(value) ?? kindOf(value) === kindOf(table[key].initial);
 
 /**
- * What of a stored record this version can work with: another one may have written it. One unfit value costs the whole
- * session, since half a session would fail at each start; the language and the consents stay.
+ * The part of a stored record that this version can use, because another version may have written the record. One value
+ * of the wrong kind ends the whole session, since half a session would fail at each start. The language and the
+ * consents stay.
  */
 export function fittingState(stored: Partial<AppState>): Partial<AppState> {
   const keys = Object.keys(stored) as StateKey[];
@@ -315,7 +322,10 @@ export interface Action {
   [payload: string]: unknown;
 }
 
-/** `actions.saveLocalLang('HND')` and its like: one for every key, under the name that the table gives it. */
+/**
+ * The action creators, one for each key, for example `actions.saveLocalLang('HND')`. Their names are in the table
+ * above.
+ */
 export const actions = Object.fromEntries(
   stateKeys.map((key) => {
     const { creator, type } = table[key];
@@ -323,10 +333,10 @@ export const actions = Object.fromEntries(
   }),
 ) as { [Key in StateKey as Table[Key]['creator']]: (value: AppState[Key]) => Action };
 
-/** Ends the session in the state; what belongs to the phone rather than to the user stays. */
+/** Ends the session in the state. Values that belong to the phone, and not to the user, stay. */
 export const resetAllData = (): Action => ({ type: 'CLEAR_ALL' });
 
-/** Saves several keys in one step: a screen could otherwise see some of them changed and the others not yet. */
+/** Saves several keys in one step. Otherwise a screen could see some of them changed and the others not yet. */
 export const saveTogether = (values: Partial<AppState>): Action => ({
   type: 'SAVE_TOGETHER',
   values,

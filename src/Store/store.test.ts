@@ -22,7 +22,7 @@ test('the end of a session empties 29 keys and keeps what belongs to the phone',
   expect(after.accessTokenTime).toBeNull();
 });
 
-test('names that break the pattern reach their keys, and foreign actions change nothing', () => {
+test('actions with irregular names change their keys, and unknown actions change nothing', () => {
   expect(actions.saveBenMob('x')).toEqual({ type: 'SAVE_PRIMARY_BENMOB', primaryBenMobile: 'x' });
   expect(reducers(defaults, actions.isLogin(true)).isLogin).toBe(true);
   expect(reducers(defaults, { type: 'SAVE_WEXLA_DASHBOARD_DATA' })).toBe(defaults);
@@ -55,10 +55,10 @@ describe('what survives a restart', () => {
   };
 
   test.each([
-    ['a record gives its own keys only', '{"kept":5,"lost":7}', { kept: 5, lost: 0 }],
-    ['a torn record starts afresh', '{"kept":', { kept: 0, lost: 0 }],
-    ['so does a list in its place', 'null', { kept: 0, lost: 0 }],
-    ['so does storage that cannot be opened', 'locked', { kept: 0, lost: 0 }],
+    ['only the stored keys come back', '{"kept":5,"lost":7}', { kept: 5, lost: 0 }],
+    ['a broken record is ignored', '{"kept":', { kept: 0, lost: 0 }],
+    ['null in place of a record is ignored', 'null', { kept: 0, lost: 0 }],
+    ['a storage that cannot be opened is ignored', 'locked', { kept: 0, lost: 0 }],
   ])('%s', async (_what, record, expected) => {
     const { store, restored } = start(record);
     await restored;
@@ -78,7 +78,7 @@ describe('what survives a restart', () => {
     expect(written).toEqual(['{"kept":3}']);
   });
 
-  test('they are 28 keys', () => {
+  test('28 keys are stored', () => {
     expect(persistedKeys).toHaveLength(28);
     expect(persistedKeys).not.toContain('deviceUniqueId');
   });
@@ -98,10 +98,18 @@ describe('what survives a restart', () => {
       { ...phone, ...session, decryptResponse: null },
       phone,
     ],
-    ['so does a list for a record', { ...phone, ...session, currentUserRole: [] }, phone],
-    ['so does a date for a number', { ...phone, ...session, accessTokenTime: '2020-01-01' }, phone],
+    [
+      'a list in place of a record ends it too',
+      { ...phone, ...session, currentUserRole: [] },
+      phone,
+    ],
+    [
+      'a date in place of a number ends it too',
+      { ...phone, ...session, accessTokenTime: '2020-01-01' },
+      phone,
+    ],
     ['an unknown language leaves the session alone', { ...session, localLang: 'XX' }, session],
-    ['so does an entity that is none', { ...session, parentEntityIDs: null }, session],
+    ['an entity that is null leaves it alone too', { ...session, parentEntityIDs: null }, session],
   ])('of an older record, %s', (_what, stored, expected) => {
     expect(fittingState(stored)).toEqual(expected);
   });

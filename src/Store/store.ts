@@ -21,6 +21,6 @@ export const persistor = persist(
   persistedKeys,
 );
 
-/** One key of the app's state; the component redraws when it changes. */
+/** Gives the value of one key of the app's state. The component is drawn again when the value changes. */
 export const useAppState = <Key extends StateKey>(key: Key): AppState[Key] =>
   useSelector((state: AppState) => state[key]);

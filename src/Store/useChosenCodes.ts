@@ -1,7 +1,7 @@
 import type { ChosenCodes } from '@/settings/schemes';
 import { useAppState } from './store';
 
-/** Where the family search was made. */
+/** The scheme and the state that were chosen in the family search. */
 export const useChosenCodes = (): ChosenCodes => ({
   selectedMasterSchemeCode: useAppState('selectedMasterSchemeCode'),
   selectedSchemeCode: useAppState('selectedSchemeCode'),

@@ -3,10 +3,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { saveTogether } from './state';
 import { store, useAppState } from './store';
 
-/** Up when a member, or a hospital's case, may have changed since it was found. */
+/** A flag is true when a list may be outdated, because a member or a hospital's case may have changed. */
 export type RefreshFlag = 'refreshSearch' | 'refreshYexaSearch' | 'refreshDashboard';
 
-/** Calls `follow` once the flag is up. Only the visible list lowers it: a hidden one would leave that list outdated. */
+/**
+ * Calls `follow` when the flag is true, so that the list loads again. Only the visible list sets the flag back to
+ * false: if a hidden list did this, the visible one would stay outdated.
+ */
 export function useRefreshFlag(flag: RefreshFlag, follow: () => void): void {
   const isVisible = useIsFocused();
   const isRaised = useAppState(flag) && isVisible;

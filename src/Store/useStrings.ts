@@ -1,5 +1,5 @@
 import { AppString, type StringTable } from '@/settings/AppString';
 import { useAppState } from './store';
 
-/** The texts in the language of the moment; until one is chosen, in English. */
+/** The texts in the chosen language. They are in English until a language is chosen. */
 export const useStrings = (): StringTable => AppString[useAppState('localLang') || 'ENG'];

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { persistor, store } from '@/Store/store';
 import { Logos } from './Logos';
 
-/** Settles once what was last drawn is on the screen. */
+/** Settles when the last drawing is on the screen. */
 const drawn = (): Promise<void> =>
   new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
@@ -14,7 +14,9 @@ const App = lazy(async () => {
   return { default: (await import('./App')).App };
 });
 
-/** The app with its state. Nothing is drawn until the stored state is back, then the logos, then the app. */
+/**
+ * The app with its state. It shows nothing until the stored state is loaded, then the logos, and then the first screen.
+ */
 export function AppWrapper(): ReactElement | null {
   const [restored, setRestored] = useState(false);
   useEffect(() => {

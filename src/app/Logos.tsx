@@ -6,7 +6,10 @@ import { AppText } from '@/components/AppText';
 import { PictureGround } from '@/components/PictureGround';
 import { appVersion } from '@/platform/device';
 
-/** The app's first picture. It stands alone, so that it shows while the rest of the app is still being loaded. */
+/**
+ * The first picture of the app. It has a file of its own, so that it shows while the rest of the app is still being
+ * loaded.
+ */
 export function Logos({ children }: { children?: ReactNode }): ReactElement {
   const { width } = useWindowDimensions();
   const bottom = initialWindowMetrics?.insets.bottom || 5;

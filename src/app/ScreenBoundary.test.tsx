@@ -36,7 +36,7 @@ const failed = 'This page could not be shown';
 beforeEach(() => {
   fakeServer();
   mockFails = true;
-  // React reports what a boundary has caught.
+  // React writes every error that a boundary catches to the console.
   jest.spyOn(console, 'error').mockReturnValue();
 });
 afterEach(() => jest.restoreAllMocks());

@@ -13,19 +13,23 @@ import { endSession } from '@/services/session';
 import { colors, iconSize, space } from '@/settings/theme';
 
 interface Props {
-  /** Missing on the lowest screen. */
+  /** Undefined on the lowest screen, because no screen lies below it. */
   onBack: (() => void) | undefined;
   children: ReactNode;
 }
 
-/** Keeps an error that is thrown while a screen is drawn to that screen: those below it stay, with what was typed. */
+/**
+ * Catches an error that is thrown while a screen is drawn. The screens below it stay, with everything that was typed
+ * there.
+ */
 export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError = (): { hasFailed: boolean } => ({ hasFailed: true });
 
   private readonly retry = (): void => {
-    // An answer that can't be drawn would break the screen again. What other screens show stays.
+    // The answer that caused the error would break the screen again, so it is removed. Answers that other screens show
+    // stay.
     queryClient.removeQueries({ predicate: (query) => query.getObserversCount() === 0 });
     this.setState({ hasFailed: false });
   };
@@ -61,7 +65,7 @@ function FailedScreen({
           {onBack ? (
             <Button kind="outline" onPress={goToStart} title={toStart} />
           ) : (
-            // What the phone keeps of the session may be what breaks the start itself.
+            // The error may come from the stored session. Only a new login helps then.
             <Button kind="outline" onPress={() => void endSession()} title={logInAgain} />
           )}
         </Card>

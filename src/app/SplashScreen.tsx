@@ -23,7 +23,7 @@ const wait = (milliseconds: number): Promise<void> =>
 
 const storePage = `${deployment.storePage}?id=${packageId}&hl=en_US`;
 
-/** The first screen of every start, and where the app returns when a session has ended. */
+/** The first screen of every start. The app also returns to it when a session has ended. */
 export function SplashScreen({ navigation }: ScreenProps<'SplashScreen'>): ReactElement {
   const strings = useStrings();
   const { mutate: start, data: outcome } = useMutation({

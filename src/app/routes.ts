@@ -11,7 +11,7 @@ import type { ActiveTabs } from '@/services/replies/searchReplies';
 import type { GrievanceLookupRow } from '@/services/replies/zelvoReplies';
 import type { ActivityLogEntry, BenMemberRecord, FileAttachment } from '@/settings/records';
 
-/** Of views that no control of the app leads to, for trying them. */
+/** Screens that no button leads to. Only the sandbox's build has them, so that they can be tried. */
 export type SandboxRoutes = {
   WidgetsScreen: { requests?: number } | undefined;
   NotificationScreen: undefined;
@@ -25,57 +25,66 @@ interface FileToView {
   fileType?: string;
 }
 
-/** Fixed for as long as it shows: what is read there is what is sent. */
+/**
+ * The content of a preview. It doesn't change while the preview is open, so that the person sends exactly what they
+ * have read.
+ */
 export interface CasePreview<Payload> {
   previewDetails: { preAuthPayload: Payload; dynamicForms: { forms: DynamicForm[] } };
   beneficiaryInfoFromAPI: CasePerson;
-  /** In Base64. */
+  /** The patient's photo, in Base64. */
   beneficiaryImage: FileAttachment;
   selectedBeneficiaryData: CaseRecord;
   isenhancedorresubmitted: string;
-  /** "Y": the patient may pay what the wallet does not. */
+  /** "Y" if the patient may pay what the wallet doesn't pay. */
   patientLiabilityFlag?: string;
   isGstApplicable: boolean;
 }
 
 /**
- * Every screen of the app with what it is given to start with. Where a screen takes records from a server,
- * they are handed on whole; the screen's own types say what it reads of them.
- * A type alias, since the navigator takes no interface.
+ * Every screen of the app, with the parameters that it opens with. Records from a server are passed on with all their
+ * fields, and the types of the screen say which fields it reads. This is a type alias because the navigator accepts no
+ * interface.
  */
 export type Routes = {
   SplashScreen: undefined;
-  /** A PDF, in Base64 and without a data address in front. */
+  /** The PDF in Base64, without "data:application/pdf;base64," before it. */
   PdfViewer: { file: string };
   FileShow: { file: string };
   LandingScreen: undefined;
   LoginView: undefined;
   OperatorEKYCView: {
-    /** Who has logged in. */
+    /** The operator who has logged in. */
     res: DecryptResponse;
-    /** Of the login's start. */
+    /** The transaction id that the login began with. */
     transactionid: string;
   };
   /** The step that a grievance has reached, from 0 to 3. */
   Status: { index: number };
-  /** An address of the sandbox's build alone opens it, and starts its search with `refreshSearch`. */
+  /** Only an address of the sandbox's build opens this screen. With `refreshSearch` it begins a search at once. */
   Home: { refreshSearch?: boolean } | undefined;
-  /** An address brings no record, and there is nothing to show without one. */
+  /** If an address opens this screen, `Beninfo` is missing and the page stays empty. */
   AddressForms: { Beninfo?: NewFamilyEligibilityRecord };
   DashboardScreen: undefined;
   OperatorActionView: {
     Beninfo: BenMemberRecord;
-    /** The members for whom something can still be done. */
+    /**
+     * The members of the family who may need another step. Members whose card is pending, rejected or expired are left
+     * out.
+     */
     familyMember: BenMemberRecord[];
     currentTab: ActionTab;
-    /** The place of `Beninfo` among them. */
+    /** The place of `Beninfo` in `familyMember`. */
     BenIndex: number;
     schemecode: string | undefined;
     activeTabList: ActiveTabs;
   };
   FeedbackFileViewer: FileToView;
   SignUpScreen: undefined;
-  /** No row of the menu opens the form for a new password; an address of the sandbox's build does. */
+  /**
+   * `showChangePassword` opens the form for a new password. No row of the menu opens it, only an address of the
+   * sandbox's build.
+   */
   SideMenu: { showChangePassword?: boolean } | undefined;
   FileViewer: FileToView;
   ForgotPassword: undefined;
@@ -88,11 +97,11 @@ export type Routes = {
   FAQs: undefined;
   DashboardScreenPro: undefined;
   SearchPatient: undefined;
-  /** All of it first values. An address brings none. */
+  /** The first content of the list. It is missing if an address opens the screen. */
   PreAuthSearchList:
     | {
         data: CaseRecord[];
-        /** Of `gridList`, at the place `selectedGridLabel`. */
+        /** The entry of `gridList` at the place `selectedGridLabel`. */
         mode: StatusCountRow;
         selectedGridLabel: number;
         currentUserRole: EntityRoleRecord;
@@ -100,14 +109,17 @@ export type Routes = {
       }
     | undefined;
   SearchResult: {
-    /** `mode`: the agency to search, if one is known. */
+    /** `mode` is the agency in whose list the app searches, if it is known. */
     data: {
       searchText: string;
       mode: Agency | undefined;
       participantdetails: readonly Agency[];
     };
   };
-  /** The patient stands in the state: proven by `selectedAuth`, or not at all. */
+  /**
+   * The patient is in the app's state. `selectedAuth` says how the patient has proved their identity, and
+   * `proceedWithoutAuth` that they have not.
+   */
   RegisterPatient:
     | { selectedAuth: { value: string; label: string } }
     | { proceedWithoutAuth: true };
@@ -133,11 +145,11 @@ export type Routes = {
   DemoSos: undefined;
   OtherServices: { Beninfo: BenMemberRecord };
   OtherServicesUsers: undefined;
-  /** For a member whose services are open; from elsewhere without all of it. */
+  /** These parameters are given if the screen opens from the services of a member. Otherwise they are missing. */
   RegisterGrievance:
     | {
         selectedMasterScheme?: GrievanceLookupRow;
-        /** The code of the scheme under it, which names the force of a "CAPF" member. */
+        /** The code of the sub-scheme. For a member of "CAPF" it names the armed force. */
         selectedScheme?: string;
         Beninfo?: BenMemberRecord;
       }
@@ -151,19 +163,19 @@ export type Routes = {
   BeneficiaryProfile: { Beninfo: BenMemberRecord };
   PastHistoryDetails: {
     selectedPastHistoryDetail: PastHistoryEntry;
-    /** Whose case it is. */
+    /** The member whose past case the screen shows. */
     BeninfoItem: BenMemberRecord;
   };
   SearchView: undefined;
   EnrollmentForExistingBen: { Beninfo: BenMemberRecord };
-  /** `selectedState`: a code; `aadhaar`: the number that was searched for, in the clear. */
+  /** `selectedState` is the code of a state. `aadhaar` is the Aadhaar number that was searched for, not enciphered. */
   NewSenvoriaEnrollment: { selectedState: string; aadhaar: string };
   YexaDirectCardDownload: { Beninfo: BenMemberRecord };
 } & SandboxRoutes;
 
 declare global {
   namespace ReactNavigation {
-    /** What `useNavigation()` goes by. */
+    /** The types of `useNavigation()` come from this interface. */
     interface RootParamList extends Routes {}
   }
 }

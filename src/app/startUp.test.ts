@@ -25,7 +25,10 @@ type Server = ReturnType<typeof fakeServer>;
 const session = { isLogin: true, accessToken: 'old', decryptResponse: { userid: 'USER1' } };
 const refused = { status: 400, body: { error: { code: '401', message: 'expired' } } };
 
-/** Both questions of the configuration go to one address; only what they ask for differs. */
+/**
+ * The app asks for its newest version and for its status at the same address, so the answer depends on the body of the
+ * request.
+ */
 const config = (server: Server, version: string, active: unknown): void =>
   server.answer('/get/config/properties', () =>
     Promise.resolve({

@@ -8,13 +8,13 @@ import { kwyx } from '@/services/kwyx';
 import { requestAnonymousToken, resumeSession } from '@/services/tokens';
 import { constants } from '@/settings/constants';
 
-/** What the splash does when the start-up has run as far as it could. */
+/** The result of the start-up, which tells the splash screen what to do. */
 export type Outcome =
   | { kind: 'update' }
   | { kind: 'maintenance' }
-  /** Something that another try may mend. */
+  /** Something has failed that may work at the next try. */
   | { kind: 'problem'; title: string; message: string }
-  /** No user is logged in; `wait` is how long the logos stay. */
+  /** No user is logged in. The logos stay on the screen for `wait` milliseconds. */
   | { kind: 'landing'; wait: number }
   | { kind: 'dashboard'; wait: number }
   /** The server refused the stored session. */
@@ -22,7 +22,10 @@ export type Outcome =
 
 const LOGOS = 5000;
 
-/** Whether dotted version `a` is newer than `b`; a missing part counts as 0, and no version is newer than none. */
+/**
+ * Whether the version `a` is newer than the version `b`. A missing part counts as 0, and a text that is no version is
+ * never newer.
+ */
 export function isNewer(a: unknown, b: string): boolean {
   const parts = (text: string): number[] => text.trim().split('.').map(Number);
   if (typeof a !== 'string' || !/^\s*\d+(\.\d+)*\s*$/.test(a)) {
@@ -43,11 +46,14 @@ const ownWords = (failure: CallFailure, name: string): string | undefined => {
   return typeof value === 'string' && value !== '' ? value : undefined;
 };
 
-/** Whether a server said something, be it an error; without a word from it nothing is decided. */
+/** Whether a server has answered, even if only with an error. Without an answer the app can't know what is wrong. */
 const answered = (error: unknown): error is CallFailure =>
   error instanceof CallFailure && (error.status ?? 0) !== 0;
 
-/** Whether the server refused the session, even without words. A server in trouble or too busy has not judged it. */
+/**
+ * Whether the server has refused the session, even without a message. An error of the server itself, or an answer that
+ * it is too busy, is no refusal.
+ */
 const refused = (error: unknown): boolean => {
   if (!(error instanceof CallFailure)) {
     return false;
@@ -93,17 +99,19 @@ async function decide(): Promise<Outcome> {
     await resumeSession();
     return { kind: 'dashboard', wait: constants.loaderTimeout };
   } catch (error) {
-    // A bad network must not log anybody out: only the server's word ends a stored session, or a fault within it, which
-    // would stop each further try as well.
+    // A bad network must not log anybody out. A stored session ends only if the server refuses it, or if the session
+    // itself is broken and every further try would fail too.
     return refused(error) || error instanceof TypeError
       ? fetchToken({ kind: 'expired', wait: constants.loaderTimeout })
       : noAnswer();
   }
 }
 
-/** From a cold start to where the app goes next; can be run again after a problem. */
+/**
+ * Does everything that comes before the first screen, and says which screen that is. After a problem it can run again.
+ */
 export async function startUp(): Promise<Outcome> {
-  // A session that the phone cut short could not tidy up.
+  // If the phone has closed the app during a session, copies of photos and papers are still there.
   removeCopies();
   try {
     store.dispatch(actions.saveDeviceUniqueId(await uniqueId()));

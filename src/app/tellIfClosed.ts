@@ -3,7 +3,10 @@ import { store } from '@/Store/store';
 import { showAlert } from '@/services/alerts';
 import { AppString } from '@/settings/AppString';
 
-/** Explains a lost form: if Android closed the app behind the camera, the person comes back to the first screen. */
+/**
+ * If Android closes the app while the camera or another app is open, the person comes back to the first screen, and
+ * their form is lost. This alert tells them why.
+ */
 export async function tellIfClosed(): Promise<void> {
   if (await wasClosedBehind()) {
     const { appWasClosed, closedBehindOther, okay } =

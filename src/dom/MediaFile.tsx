@@ -5,11 +5,14 @@ import type { FilePage } from './page';
 import { Zoom } from './Zoom';
 
 interface Props extends FilePage {
-  /** The MIME type of a clip; absent for a picture. */
+  /** The MIME type of a film or a sound. It is undefined for a picture. */
   clipType: string | undefined;
 }
 
-/** The file stands only in attributes of elements that run no script, whatever it holds. */
+/**
+ * Shows a picture, or plays a film or a sound. The file is used only in attributes of elements that run no scripts, so
+ * it can do no harm.
+ */
 export default function MediaFile({ clipType, ...file }: Props): ReactElement {
   return (
     <div style={{ inset: 0, position: 'absolute' }}>
@@ -19,7 +22,7 @@ export default function MediaFile({ clipType, ...file }: Props): ReactElement {
 }
 
 function Picture({ address, tell }: FilePage): ReactElement {
-  // Nothing of it is in sight until its shape is known.
+  // The picture stays hidden until its shape is known.
   const [ratio, setRatio] = useState(0);
   return (
     <Zoom ratio={ratio}>

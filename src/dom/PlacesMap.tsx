@@ -20,20 +20,26 @@ import type { DomStyle } from './page';
 import { type PlacesOnMap, placeNames } from './places';
 
 interface Props extends PlacesOnMap {
-  /** Names the phone's own place, and the button that leads back to it. */
+  /** The name of the phone's position on the map, and of the button that shows this position again. */
   here: string;
   onPress: (place: number) => Promise<void>;
-  /** Takes the address of a link: the phone's web view would show it in place of the map, with no way back. */
+  /**
+   * Opens the address of a link outside the map. Otherwise the link would replace the map, and there would be no way
+   * back.
+   */
   onLink: (address: string) => Promise<unknown>;
   dom?: DomStyle;
 }
 
-/** How near the button back brings the map: a town with its roads. */
+/**
+ * The zoom level at which the map shows a town with its roads. The button for the phone's position enlarges the map up
+ * to this level.
+ */
 const TOWN = 11;
 
 const NAME = 'name-of-place';
 
-/** Keeps a name legible on streets and borders. */
+/** A light shadow that keeps a name readable on streets and borders. */
 const halo = ['1px 1px', '-1px 1px', '1px -1px', '-1px -1px', '0 0']
   .map((shift) => `${shift} 2px ${colors.surface}`)
   .join();
@@ -66,15 +72,15 @@ const pinPicture = picture(
    <path d="M12 4.5v7M8.5 8h7" stroke="${colors.surface}" stroke-width="2"/>`,
 );
 
-/** A pin and its name, which is hidden until there is room for it. */
+/** Makes a pin and its name. The name stays hidden until there is room for it. */
 function pinIcon(name: string): DivIcon {
   const pin = document.createElement('div');
   pin.innerHTML = pinPicture;
   const label = document.createElement('div');
-  // The pin is a button of this name already.
+  // Screen readers already read this name, because the pin is a button with this title.
   label.setAttribute('aria-hidden', 'true');
   label.className = NAME;
-  // Never as HTML: the name comes from a server.
+  // The name comes from a server, so it must never be read as HTML.
   label.textContent = name;
   Object.assign(label.style, {
     color: colors.text,
@@ -101,7 +107,10 @@ function pinIcon(name: string): DivIcon {
   });
 }
 
-/** Shows the names for which there is room now. Their size is measured: phones enlarge the type of a web view. */
+/**
+ * Shows the names for which there is room at the moment. Their size has to be measured, because phones enlarge the text
+ * in a web view.
+ */
 function showNames(page: HTMLElement): void {
   const boxOf = (drawing: Element | Range): DOMRect => drawing.getBoundingClientRect();
   const names = Array.from(page.querySelectorAll<HTMLElement>(`.${NAME}`), (label) => {
@@ -119,7 +128,7 @@ function showNames(page: HTMLElement): void {
     const spot = spots[index];
     label.style.visibility = spot ? 'visible' : 'hidden';
     if (spot) {
-      // Words that wrap leave some of their box empty, half of it on each side.
+      // If a name has more than one line, part of its box is empty, half of it on each side.
       label.style.left = `${spot.left - icon.left - (label.offsetWidth - width) / 2}px`;
       label.style.top = `${spot.top - icon.top}px`;
     }
@@ -135,7 +144,7 @@ const hereIcon = divIcon({
   iconSize: [touch, touch],
 });
 
-/** Places around the phone, on a map that two fingers enlarge. */
+/** A map of the places around the phone. Two fingers enlarge it. */
 export default function PlacesMap({
   outline,
   pins,
@@ -153,13 +162,13 @@ export default function PlacesMap({
   app.current = { onLink, onPress };
   const own: LatLngTuple | undefined = position && [position.latitude, position.longitude];
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a phone hands over a new copy of the same outline each time.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a phone passes a new copy of the same outline each time.
   useEffect(() => {
     if (!frame.current) {
       return;
     }
     const opened = openMap(frame.current, {
-      // The outline has nothing to show any nearer.
+      // The outline of the country shows no more details at a higher zoom level.
       maxZoom: outline ? TOWN + 1 : 18,
       zoomControl: false,
     });
@@ -181,7 +190,7 @@ export default function PlacesMap({
   useEffect(() => {
     const show = (): void => void map?.fitBounds(region, { animate: false, padding: [24, 24] });
     show();
-    // A phone may give the page its height only after it has drawn it.
+    // A phone may set the height of the page only after it has drawn the map.
     map?.on('resize', show);
     return () => void map?.off('resize', show);
   }, [map, region]);
@@ -211,7 +220,7 @@ export default function PlacesMap({
     return () => void dot.remove();
   }, [map, position, here]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is drawn leaves less room for names.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: pins and the position take room from the names.
   useEffect(() => {
     const show = (): void => void (page.current && showNames(page.current));
     show();

@@ -2,11 +2,17 @@ import { type ReactElement, type ReactNode, useLayoutEffect, useRef } from 'reac
 
 interface Props {
   children: ReactNode;
-  /** Width by height of what must be in sight whole at first; the rest is as wide as its place. */
+  /**
+   * The width of the content divided by its height. With it, the whole content first fits into the frame. Without it,
+   * the content is as wide as the frame.
+   */
   ratio?: number | undefined;
 }
 
-/** Scrolls what it holds. A tap enlarges that and makes it small again, two fingers do so bit by bit. */
+/**
+ * Lets the person scroll and enlarge the content. A tap enlarges it or makes it small again, and two fingers enlarge it
+ * to any size.
+ */
 export function Zoom({ children, ratio }: Props): ReactElement {
   const frame = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
@@ -38,7 +44,7 @@ export function Zoom({ children, ratio }: Props): ReactElement {
   );
 }
 
-/** How many times as large a tap makes things, and two fingers at most. */
+/** How many times larger the content becomes: `TAP` after a tap, and at most `MOST` with two fingers. */
 const TAP = 3;
 const MOST = 5;
 
@@ -50,8 +56,9 @@ interface Point {
 }
 
 /**
- * While two fingers move, the picture is only stretched, which costs a phone nothing. Its place grows once they are gone:
- * from then on the browser scrolls it.
+ * Makes the content react to taps and fingers, and gives a function that ends this. While two fingers move, the picture
+ * is only stretched, because this is fast on every phone. When the fingers are gone, the content gets its new size, and
+ * the browser can scroll it.
  */
 function enlargeable(
   frame: HTMLElement,
@@ -60,14 +67,20 @@ function enlargeable(
   ratio = Number.POSITIVE_INFINITY,
 ): () => void {
   let scale = 1;
-  /** The finger, or the middle of two, and what it holds, in shares of the content's size. */
+  /**
+   * `finger` is the place of the finger, or the middle between two fingers. `held` is the point of the content below
+   * it, as shares of the content's width and height.
+   */
   let finger: Point = { x: 0, y: 0 };
   let held: Point = finger;
-  /** How far apart two fingers were at first, and how many times as large they have made things since. */
+  /**
+   * `apart` is the first distance between two fingers. `growth` is how many times they have enlarged the content since
+   * then.
+   */
   let apart = 0;
   let growth = 1;
 
-  /** The way from the finger to what it held, were the content so many times as large. */
+  /** The distance from the finger to the held point, if the content were enlarged so many times. */
   const strayed = (times: number): Point => {
     const { left, top } = frame.getBoundingClientRect();
     return {
@@ -124,7 +137,7 @@ function enlargeable(
       return;
     }
     if (event.cancelable) {
-      // Else the browser scrolls as well.
+      // Without this, the browser would scroll at the same time.
       event.preventDefault();
     }
     const x = (one.clientX + two.clientX) / 2;

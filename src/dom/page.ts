@@ -1,16 +1,16 @@
 import type { DOMProps } from 'expo/dom';
 
-/** What a file's page tells the app: the app itself has the words and the spinner. */
+/** The state that the page of a file reports to the app. The app itself shows the message and the spinner. */
 export type FileState = 'shown' | 'unreadable';
 
 /**
- * Where the phone shows a page. Nothing else of its web view can be chosen: only the usual one hands a page its
- * properties before the page's script runs.
+ * The place and the size of a page on the phone. No other option of its web view can be changed: only the default web
+ * view gives a page its properties before the page's script runs.
  */
 export type DomStyle = Pick<DOMProps, 'style'>;
 
 export interface FilePage {
-  /** The whole file as a data address. */
+  /** The whole file as a data URL. */
   address: string;
   tell: (state: FileState) => Promise<void>;
   dom?: DomStyle;

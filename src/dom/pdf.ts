@@ -2,9 +2,9 @@ import 'pdfjs-dist/legacy/build/pdf.worker.mjs';
 import { getDocument, type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
 
 interface Pdf {
-  /** The first so many pages, else all of them. */
+  /** Gives the first `most` pages, or all pages if `most` is missing. */
   pages: (most?: number) => Promise<PDFPageProxy[]>;
-  /** Its pages can't be drawn any more then. */
+  /** Closes the file. Its pages can't be drawn any more after this. */
   close: () => Promise<void>;
 }
 

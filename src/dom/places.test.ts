@@ -12,15 +12,25 @@ const right = [120, 100];
 const left = [0, 100];
 const above = [60, 60];
 
-/** Each pin is 20 wide and 40 high, each name 100 by 40. */
+/** Each pin is 20 wide and 40 high, and each name is 100 wide and 40 high. */
 test.each<[what: string, pins: [number, number][], drawn: Box[], names: (number[] | undefined)[]]>([
   ['a name stands below its pin', [[100, 100]], [], [below]],
-  ['at its right if a pin is below', [[100, 100]], [box(70, 170, 20, 40)], [right]],
-  ['at its left if that is taken too', [[100, 100]], [box(150, 130, 20, 40)], [left]],
-  ['above where nothing else is free', [[100, 100]], [box(0, 130, 360, 20)], [above]],
-  ['nowhere in a crowd', [[100, 100]], [box(0, 130, 360, 20), box(90, 70, 20, 20)], [undefined]],
+  ['it stands to the right if a pin is below', [[100, 100]], [box(70, 170, 20, 40)], [right]],
   [
-    'each edge is kept',
+    'it stands to the left if the right is taken too',
+    [[100, 100]],
+    [box(150, 130, 20, 40)],
+    [left],
+  ],
+  ['it stands above if nothing else is free', [[100, 100]], [box(0, 130, 360, 20)], [above]],
+  [
+    'it is hidden if all four places are taken',
+    [[100, 100]],
+    [box(0, 130, 360, 20), box(90, 70, 20, 20)],
+    [undefined],
+  ],
+  [
+    'no name crosses an edge of the frame',
     [
       [0, 300],
       [340, 300],
@@ -36,7 +46,7 @@ test.each<[what: string, pins: [number, number][], drawn: Box[], names: (number[
     ],
   ],
   [
-    'two names keep clear of each other',
+    'two names do not cover each other',
     [
       [100, 100],
       [160, 100],

@@ -1,4 +1,4 @@
-/** In decimal degrees. */
+/** A position in decimal degrees. */
 interface Spot {
   latitude: number;
   longitude: number;
@@ -6,33 +6,35 @@ interface Spot {
 
 /** A place that can be chosen on a map. */
 export interface Pin extends Spot {
-  /** Its number among those that its screen knows. */
+  /** The place of this pin in the list of its screen. */
   place: number;
   title: string;
 }
 
-/** A part of the map by its corners: south-west, north-east. */
+/** A part of the map, given by its south-west and its north-east corner. */
 export type Region = [southWest: [number, number], northEast: [number, number]];
 
-/** The country as a drawing, for where there are no streets to show. */
+/** A drawing of the country. The map shows it if it has no streets. */
 interface Outline {
   viewBox: string;
   locations: readonly { path: string }[];
 }
 
 export interface PlacesOnMap {
-  /** Lies behind the pins unless the build has a map's tiles. */
+  /** The drawing behind the pins. It is undefined if the build has the address of a street map. */
   outline: Outline | undefined;
-  /** The whole address of a map's tiles, with {z}, {x} and {y}, and whom its makers want named. */
+  /**
+   * `tiles` is the whole address of the map's tiles, with {z}, {x} and {y}, and `credit` names the makers of the map.
+   */
   streets: { tiles: string; credit: string };
   pins: readonly Pin[];
-  /** Where the phone is, once that is known. */
+  /** The phone's position, as soon as it is known. */
   position: Spot | undefined;
-  /** What is in sight; each new one moves the map. */
+  /** The part of the map that is visible. A new region moves the map. */
   region: Region;
 }
 
-/** Where something is drawn. */
+/** The place and the size of something on the screen. */
 export type Box = Pick<DOMRect, 'left' | 'top' | 'right' | 'bottom'>;
 
 const meet = (one: Box, other: Box): boolean =>
@@ -41,14 +43,14 @@ const meet = (one: Box, other: Box): boolean =>
   one.top < other.bottom &&
   other.top < one.bottom;
 
-/** The drawing of a pin, and how large its name is. */
+/** A pin on the screen, and the size of its name. */
 export interface Named {
   pin: Box;
   width: number;
   height: number;
 }
 
-/** Below the pin, at its right, at its left, above it. */
+/** The four possible places of a name: below the pin, to its right, to its left and above it. */
 function spotsOf({ pin, width, height }: Named): Box[] {
   const middle = (pin.left + pin.right - width) / 2;
   const beside = (pin.top + pin.bottom - height) / 2;
@@ -60,7 +62,10 @@ function spotsOf({ pin, width, height }: Named): Box[] {
   ].map(([left = 0, top = 0]) => ({ left, top, right: left + width, bottom: top + height }));
 }
 
-/** Where there is room for each name: whole in the frame, clear of all that is drawn and of the names before it. */
+/**
+ * Finds a place for each name. A name must be completely inside the frame, and must not cover anything that is drawn or
+ * any name before it. If there is no such place, the result is undefined.
+ */
 export function placeNames(
   names: readonly Named[],
   drawn: readonly Box[],

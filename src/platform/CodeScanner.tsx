@@ -4,11 +4,14 @@ import { StyleSheet } from 'react-native';
 
 interface Props {
   onRead: (code: string) => void;
-  /** Called where the camera can't be started. Nothing but an empty picture is to be seen then. */
+  /** Called if the camera can't be started. The view stays empty then. */
   onFail: () => void;
 }
 
-/** What the back camera sees. Gives the first QR code in it, once: the camera reads it again with every picture. */
+/**
+ * Shows what the back camera sees, and reports the first QR code in it. It reports only one, because the camera reads
+ * the code again in every picture.
+ */
 export function CodeScanner({ onRead, onFail }: Props): ReactElement {
   const isRead = useRef(false);
   return (

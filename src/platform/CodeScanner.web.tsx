@@ -5,7 +5,10 @@ import { askSandbox } from './sandbox';
 
 const INTERVAL = 1000;
 
-/** A browser has no camera to hold before another screen: it reads the code that the sandbox's web portal shows. */
+/**
+ * Nobody can hold a browser's camera in front of a screen. So the browser asks the sandbox for the code that its web
+ * portal shows.
+ */
 export function CodeScanner({ onRead }: { onRead: (code: string) => void }): ReactElement {
   const read = useRef(onRead);
   read.current = onRead;

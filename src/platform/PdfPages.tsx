@@ -1,2 +1,2 @@
-// biome-ignore lint/performance/noBarrelFile: the phone shows the page as it is, the browser loads it later
+// biome-ignore lint/performance/noBarrelFile: a phone uses the component directly, a browser loads it when it is needed
 export { default as PdfPages } from '@/dom/PdfPages';

@@ -25,7 +25,10 @@ function routeIn(address: string): Route | undefined {
 
 let used = false;
 
-/** `?route=SignUpScreen` opens that screen once, with the other fields of the address as its parameters. */
+/**
+ * `?route=SignUpScreen` in the address opens that screen once, when the app starts. The other fields of the address
+ * become its parameters.
+ */
 export function askedRoute(): Route | undefined {
   const route = used ? undefined : routeIn(location.search);
   used ||= route !== undefined;
@@ -33,8 +36,8 @@ export function askedRoute(): Route | undefined {
 }
 
 /**
- * `#route=ForgotPassword`, typed behind the address while the app runs, opens that screen above the others: it needs the
- * login that was begun there. Gives what stops listening.
+ * `#route=ForgotPassword` at the end of the address opens that screen above the others, while the app runs. This screen
+ * can't open at the start, because it needs a login that has begun. The result is a function that stops listening.
  */
 export function whenRouteAsked(open: (route: Route) => void): () => void {
   const look = (): void => {

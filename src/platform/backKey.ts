@@ -1,6 +1,8 @@
 import { BackHandler } from 'react-native';
 
-/** Takes over the phone's back key; gives what hands it back. */
+/**
+ * Calls `action` when the phone's back key is pressed. The result is a function that gives the key back to the phone.
+ */
 export function takeBackKey(action: () => void): () => void {
   const taken = BackHandler.addEventListener('hardwareBackPress', () => {
     action();

@@ -1,2 +1,2 @@
-/** A browser keeps its back button for itself. */
+/** An app can't take over a browser's back button. */
 export const takeBackKey = () => (): void => undefined;

@@ -1,6 +1,9 @@
 import { type AudioPlayer, createAudioPlayer } from 'expo-audio';
 
-/** 1: something was read or begins; 2: an answer has come. */
+/**
+ * The number of tones. One tone means that a code was read or that a capture begins, two mean that the web portal has
+ * answered.
+ */
 export type Beep = 1 | 2;
 
 const sounds = {
@@ -10,13 +13,13 @@ const sounds = {
 
 const players: { [Kind in Beep]?: AudioPlayer } = {};
 
-/** A short sound. A phone that can't make it stays silent: nothing depends on it. */
+/** Plays a short sound. If the phone can't play it, there is no error, because nothing depends on the sound. */
 export async function beep(kind: Beep): Promise<void> {
   try {
     players[kind] ??= createAudioPlayer(sounds[kind]);
     await players[kind].seekTo(0);
     players[kind].play();
   } catch {
-    // Another app may hold the speaker.
+    // Another app may be using the speaker.
   }
 }

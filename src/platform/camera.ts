@@ -22,10 +22,13 @@ const options: ImagePickerOptions = {
   quality: 0.5,
 };
 
-/** Of a phone that has no camera app. */
+/** The error code of a phone that has no camera app. */
 const noCamera = 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT';
 
-/** Takes a photo, or has one picked where there is no camera. Gives its address; nothing after a cancel. */
+/**
+ * Takes a photo. If the phone has no camera app, the person picks a photo instead. Gives its address, or undefined if
+ * the person cancels.
+ */
 export async function takePhoto(): Promise<string | undefined> {
   const { assets } = await inOtherApp(() =>
     launchCameraAsync(options).catch((error) => {
@@ -38,14 +41,16 @@ export async function takePhoto(): Promise<string | undefined> {
   return assets?.[0]?.uri;
 }
 
-/** A photo as Base64: as it is or, within a square of this many pixels, as a small JPEG. */
+/**
+ * Reads a photo as Base64. With `size`, the photo becomes a small JPEG of at most so many pixels in width and height.
+ */
 export async function readPhoto(uri: string, size?: number): Promise<string> {
   if (size === undefined) {
     return readBase64(uri);
   }
   const work = ImageManipulator.manipulate(uri);
   let photo = await work.resize({ width: size }).renderAsync();
-  // Only now is it known how a photo stands that was taken upright: cameras lay them on their side.
+  // Cameras store an upright photo on its side, so its real height is known only after the first change.
   if (photo.height > size) {
     photo = await work.resize({ height: size }).renderAsync();
   }

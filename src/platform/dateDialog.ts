@@ -7,7 +7,10 @@ export interface DateQuestion {
   maximumDate?: Date | undefined;
 }
 
-/** Opens the phone's own dialog for a date or a time; settles with the chosen one, or with none where it is closed without one. */
+/**
+ * Opens the phone's own dialog for a date or a time. Gives the chosen one, or undefined if the person closes the dialog
+ * without choosing.
+ */
 export const askDate = ({ mode = 'date', value, minimumDate, maximumDate }: DateQuestion) =>
   new Promise<Date | undefined>((resolve) => {
     const none = (): void => resolve(undefined);

@@ -5,7 +5,7 @@ import { askInDialog, element } from './webDialog';
 
 const CONFIRM = 1;
 const text = (date: Date): string => dayjs(date).format('YYYY-MM-DD');
-/** A browser writes and reads a time alone; its day doesn't count. */
+/** A browser's field for a time has no day. The day of the result is today, and nothing uses it. */
 const kinds = {
   date: { label: 'Date', write: text, read: (entered: string) => dayjs(entered) },
   time: {
@@ -15,7 +15,7 @@ const kinds = {
   },
 } as const;
 
-/** The browser's own entry of a date or time, with the two buttons that a phone's dialog has. */
+/** Asks with the browser's own field for a date or a time, and with the two buttons of a phone's dialog. */
 export async function askDate({
   mode = 'date',
   value,

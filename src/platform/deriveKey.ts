@@ -6,8 +6,8 @@ import { pause, SLICE } from './slices';
 let turn: Promise<unknown> = Promise.resolve();
 
 /**
- * PBKDF2 in slices. A phone takes hundreds of milliseconds for one key.
- * It stands alone so that native code can take its place once its speed has been measured on a phone.
+ * Makes a key with PBKDF2, in short slices, because one key takes a phone hundreds of milliseconds. This function is
+ * separate, so that native code can replace it when its speed has been measured on a phone.
  */
 const derive = (
   hashName: 'sha1' | 'sha256',
@@ -22,7 +22,10 @@ const derive = (
     asyncTick: SLICE,
   });
 
-/** One key at a time: the numbers of ten members would otherwise fill every frame with ten slices. */
+/**
+ * Makes only one key at a time. Otherwise the Aadhaar numbers of ten members would fill every frame with ten slices,
+ * and the screen would stop drawing.
+ */
 export function deriveKey(...task: Parameters<typeof derive>): Promise<Uint8Array> {
   const key = turn.then(() => derive(...task));
   turn = key.catch(() => undefined).then(pause);

@@ -1,6 +1,6 @@
 import { applicationId, getAndroidId, nativeApplicationVersion } from 'expo-application';
 
-/** Steady for the installation. */
+/** An id that stays the same while the app is installed. */
 export const uniqueId = (): Promise<string> => Promise.resolve(getAndroidId());
 
 export const appVersion = nativeApplicationVersion ?? '';

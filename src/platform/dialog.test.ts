@@ -5,7 +5,7 @@ const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
 const press = (place: number): void => alert.mock.calls.at(-1)?.[2]?.[place]?.onPress?.();
 const shown = (): string[] => alert.mock.calls.map(([title]) => title);
 
-test('dialogs wait for each other, and each hears its own answer', async () => {
+test('dialogs open one after the other, and each gives its own answer', async () => {
   const first = openDialog('first', '', ['No', 'Yes']);
   const second = openDialog('second', '', ['Ok']);
   await Promise.resolve();
@@ -18,7 +18,7 @@ test('dialogs wait for each other, and each hears its own answer', async () => {
   expect(await second).toBe(0);
 });
 
-test('a dialog that opened behind another app is there when the person comes back', async () => {
+test('a dialog that opened behind another app opens again when the person comes back', async () => {
   alert.mockClear();
   const remove = jest.fn();
   let change = (_: AppStateStatus): void => undefined;

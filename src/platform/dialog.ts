@@ -15,7 +15,8 @@ const show = (title: string, message: string, buttons: readonly string[]): Promi
         })),
         { cancelable: false },
       );
-    // Android loses a dialog that is opened behind another app, such as the messages with a code: open it again.
+    // Android loses a dialog that opens while another app is in front, such as the messages with a one-time password.
+    // So the dialog opens again when the person comes back.
     const watcher = AppState.addEventListener('change', (state) => {
       if (state === 'active') {
         open();
@@ -27,8 +28,8 @@ const show = (title: string, message: string, buttons: readonly string[]): Promi
 let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Shows the phone's own dialog, which lies above everything; settles with the place of the pressed button. One after the
- * other: Android drops an open dialog for the next one, and its caller would wait for ever.
+ * Shows the phone's own dialog, which lies above everything, and gives the place of the pressed button. Dialogs open
+ * one after the other: Android would replace an open dialog by the next one, and its caller would wait for ever.
  */
 export function openDialog(
   title: string,

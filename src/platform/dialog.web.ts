@@ -1,7 +1,7 @@
 import { space, weight } from '@/settings/theme';
 import { askInDialog, element } from './webDialog';
 
-/** react-native-web's alert does nothing. */
+/** Shows a dialog of the app's own, because react-native-web's alert does nothing. */
 export const openDialog = (
   title: string,
   message: string,

@@ -1,8 +1,8 @@
 import { Linking } from 'react-native';
 
 /**
- * Opens an address in the app that it belongs to; false when the phone has none for it. Android is not asked first: it
- * says no for every app that the manifest doesn't name, telephone and mail among them.
+ * Opens an address in the app that it belongs to. Gives false if the phone has no such app. The code doesn't ask
+ * Android first: Android would say no for every app that the manifest doesn't name, even for telephone and mail.
  */
 export async function openLink(address: string): Promise<boolean> {
   if (address === '') {

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { sandboxAddress } from './sandbox';
 
-/** A browser dials nothing: the sandbox says which number a phone would be ready to call. */
+/** A browser can't call a number. Instead, the sandbox shows the number that a phone would call. */
 export async function openLink(address: string): Promise<boolean> {
   if (address.startsWith('tel:')) {
     const number = encodeURIComponent(address.slice('tel:'.length));

@@ -1,6 +1,6 @@
 import { getNetworkStateAsync } from 'expo-network';
 
-/** Whether the phone has a connection; a phone that can't tell is taken to have one. */
+/** Whether the phone has a connection. If the phone can't tell, the app assumes that it has one. */
 export async function isOnline(): Promise<boolean> {
   try {
     return (await getNetworkStateAsync()).isConnected !== false;

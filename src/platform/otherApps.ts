@@ -1,17 +1,20 @@
 import { storage } from './storage';
 
-/** Under this name lies since when another app is in front; an empty text when none is. */
+/**
+ * The name under which a time is stored while another app is in front: the time when that app was opened. Otherwise the
+ * stored text is empty.
+ */
 const MARK = 'other-app';
 
-/** How long a closed app is worth a word: after an hour, the person no longer expects to find the form. */
+/** The app explains a lost form only within this time. After an hour, the person no longer expects to find the form. */
 const RECENT = 60 * 60_000;
 
-// The camera opens, and gives its photo, also where nothing can be stored.
+// The camera must open and give its photo even if the phone can't store the time.
 const mark = (since: string): Promise<void> => storage.write(MARK, since).catch(() => undefined);
 
 /**
- * Has another app do something. A phone with little memory may close this app behind it, and the answer is lost: only
- * the mark is left to tell the next start.
+ * Lets another app do something, for example take a photo. A phone with little memory may close this app meanwhile, and
+ * the result is lost. Then only the stored time tells the next start what has happened.
  */
 export async function inOtherApp<Answer>(work: () => Promise<Answer>): Promise<Answer> {
   await mark(String(Date.now()));
@@ -22,7 +25,7 @@ export async function inOtherApp<Answer>(work: () => Promise<Answer>): Promise<A
   }
 }
 
-/** Whether the app was closed behind another one a while ago. Says so once. */
+/** Whether the phone has closed this app while another app was in front, within the last hour. It says so only once. */
 export async function wasClosedBehind(): Promise<boolean> {
   const since = await storage.read(MARK).catch(() => null);
   if (!since) {

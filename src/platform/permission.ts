@@ -7,8 +7,8 @@ interface Permission<Answer> {
 }
 
 /**
- * Asks the phone's owner for something. Who has refused once is told why before being asked again, unless the app can
- * do without it: then it gives no words.
+ * Asks the person for a permission. If the person has refused it before, a dialog first explains why the app needs it.
+ * If the app can do without the permission, the caller gives no `title`, and there is no such dialog.
  */
 export async function askFor<Answer extends PermissionResponse>(
   { get, request }: Permission<Answer>,

@@ -11,7 +11,7 @@ jest.mock('expo-image-picker');
 beforeEach(() => jest.clearAllMocks());
 
 test.each([
-  { film: 'whose store tells its size', told: 9_000_000, atOnce: 0, size: 9_000_000, copies: 0 },
+  { film: 'whose size is told', told: 9_000_000, atOnce: 0, size: 9_000_000, copies: 0 },
   { film: 'that lies on the phone', atOnce: 9_000_000, size: 9_000_000, copies: 0 },
   { film: 'that was just taken', told: 0, atOnce: 700_000, size: 700_000, copies: 1 },
   { film: 'that comes from elsewhere', atOnce: 65_536, size: 9_000_000, copies: 1 },
@@ -35,7 +35,7 @@ test.each([
   const read = jest.spyOn(File.prototype, 'base64');
 
   expect(await pickDocument(['video/*'])).toMatchObject({ size, type: 'video/mp4' });
-  // The library would copy it on the thread that draws.
+  // Without this option, the library would copy the film on the thread that draws the screen.
   expect(getDocumentAsync).toHaveBeenCalledWith(
     expect.objectContaining({ copyToCacheDirectory: false }),
   );
@@ -44,7 +44,7 @@ test.each([
   expect(Paths.cache.size).toBe(0);
 });
 
-test('a photo whose size nobody tells is measured', async () => {
+test('a photo is measured if its size is not told', async () => {
   const photo = new File(Paths.document, 'photo');
   photo.write('PHOTO');
   const asset = { uri: photo.uri, width: 1, height: 1 };

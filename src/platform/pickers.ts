@@ -5,16 +5,16 @@ import { inOtherApp } from './otherApps';
 
 export interface PickedPhoto {
   uri: string;
-  /** As MIME type. */
+  /** The MIME type. */
   type: string;
   fileName: string;
   /** In bytes. */
   fileSize: number;
-  /** Empty for a photo that is larger than any screen takes. */
+  /** The content of the photo. It is empty for a photo that is too large for every screen. */
   base64: string;
 }
 
-/** What the gallery answers: a photo, a cancel or a failure. */
+/** The answer of the gallery: a photo, a cancel or a failure. */
 export interface GalleryAnswer {
   assets?: [PickedPhoto];
   didCancel?: true;
@@ -30,7 +30,7 @@ export interface PickedDocument {
   size: number;
 }
 
-/** Reading a large photo whole would cost a cheap phone the memory that the app runs in. */
+/** Larger photos are not read, because a cheap phone has too little memory for them. */
 const LARGEST_READ = 5 * 1024 * 1024;
 
 export async function pickPhoto(): Promise<GalleryAnswer> {
@@ -50,9 +50,10 @@ export async function pickPhoto(): Promise<GalleryAnswer> {
   }
 }
 
-/** Nothing after a cancel. */
+/** Lets the person pick a document. Gives undefined if the person cancels. */
 export async function pickDocument(types: string[]): Promise<PickedDocument | undefined> {
-  // The library makes its copy on the thread that draws: with a long film, Android would offer to close the app.
+  // The library would make its copy on the thread that draws the screen. With a long film, Android would then ask
+  // whether to close the app.
   const options = { type: types, base64: false, copyToCacheDirectory: false };
   const { assets } = await inOtherApp(() => getDocumentAsync(options));
   const document = assets?.[0];
@@ -61,7 +62,7 @@ export async function pickDocument(types: string[]): Promise<PickedDocument | un
       uri: document.uri,
       name: document.name,
       type: document.mimeType ?? '',
-      // Some stores tell none, or 0 for a film that they have just got.
+      // Some apps don't tell the size, or say 0 for a film that is still new.
       size: document.size || (await sizeOf(document.uri, LARGEST_READ)),
     }
   );

@@ -18,15 +18,17 @@ const permission = {
   request: requestForegroundPermissionsAsync,
 };
 
-/** Whether the app may know exactly where the phone is. */
+/** Asks for the permission to know the phone's exact position, and tells whether the app has it. */
 export async function allowPosition(title?: string, reason?: string): Promise<boolean> {
   const { android } = await askFor(permission, title, reason);
   return android?.accuracy === 'fine';
 }
 
-/** Finds the phone in so many milliseconds, once the location is on. */
+/**
+ * Finds the phone's position. Fails if this takes more than `patience` milliseconds after the location was switched on.
+ */
 export const currentPosition = async (patience: number): Promise<Position> => {
-  // Android may ask whether to switch it on, and the person may take their time.
+  // Android may ask the person to switch the location on. The time for their answer must not count.
   await enableNetworkProviderAsync();
   const found = getCurrentPositionAsync({
     accuracy: Accuracy.High,

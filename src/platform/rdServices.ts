@@ -4,13 +4,13 @@ import { inOtherApp } from './otherApps';
 export interface RdCaptureResult {
   /** "SUCCESS" when the service delivered data. */
   status: string;
-  /** The captured PID data as the service wrote it, or why there is none. */
+  /** The captured PID data, as the capture app wrote them. After a failure it may be a reason, or empty. */
   message: string;
 }
 
 interface CaptureApp {
   action: string;
-  /** The names under which the capture app takes its options and gives its data. */
+  /** The names of the fields in which the capture app takes its options and gives its data. */
   options: string;
   data: string;
 }
@@ -24,11 +24,14 @@ const apps = {
 
 export type CaptureType = keyof typeof apps;
 
-/** Callers look for errCode='0' with single quotes, and capture apps write either kind. */
+/**
+ * Capture apps write the error code in double or single quotes, but the app's code looks for errCode='0' with single
+ * quotes.
+ */
 const singleQuoted = (pidData: string): string =>
   pidData.replace(/errCode\s*=\s*"([^"]*)"/, "errCode='$1'");
 
-/** The capture service is another app on the phone: it takes the options and answers with the data. */
+/** Opens the capture app for fingers, irises or faces, hands over the options and gives the captured data. */
 async function capture(type: CaptureType, pidOptions: string): Promise<RdCaptureResult> {
   const { action, options, data } = apps[type];
   try {

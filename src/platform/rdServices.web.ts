@@ -3,7 +3,7 @@ import { askSandbox } from './sandbox';
 
 export type { CaptureType, RdCaptureResult } from './rdServices';
 
-/** A browser has no capture app: the sandbox answers in its place. */
+/** A browser has no capture app, so the sandbox answers in its place. */
 const capture = (kind: CaptureType, options: string): Promise<RdCaptureResult> =>
   askSandbox<RdCaptureResult>('capture', { kind, options }).catch(() => ({
     status: 'FAILED',

@@ -1,10 +1,13 @@
 import { constants } from '@/settings/constants';
 
-/** What only the sandbox has stands beside the servers that it plays. */
+/** The address of something that only the sandbox has and the real servers don't have. */
 export const sandboxAddress = (what: string): string =>
   constants.base_url.replace('/revoz', `/sandbox/${what}`);
 
-/** Asks the sandbox for what a phone provides and a browser lacks. Fails with the words of a refusal. */
+/**
+ * Asks the sandbox for something that a phone has and a browser lacks. If the sandbox refuses, the error has the words
+ * of the refusal.
+ */
 export async function askSandbox<Answer>(what: string, body?: object): Promise<Answer> {
   const answer = await fetch(
     sandboxAddress(what),

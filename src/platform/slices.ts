@@ -1,10 +1,16 @@
-/** How long one slice may hold the script thread: half a frame, so that the screen keeps drawing. */
+/**
+ * The milliseconds for which one slice of a long calculation may hold the script thread. This is half a frame, so that
+ * the screen keeps drawing.
+ */
 export const SLICE = 8;
 
-/** Lets touches, timers and drawing have their turn. */
+/** Waits until touches, timers and drawing have had their turn. */
 export const pause = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
 
-/** For work that is longer than a slice: it asks now and then whether `isOver`, and awaits `next`. */
+/**
+ * Splits a long calculation into slices. The calculation asks now and then whether the slice `isOver`, and then awaits
+ * `next`.
+ */
 export function startSlice() {
   let since = Date.now();
   return {

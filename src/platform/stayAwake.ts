@@ -2,7 +2,10 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
 let times = 0;
 
-/** Keeps the screen on until what it gives is called. Where that can't be had, the screen goes dark as it always does. */
+/**
+ * Keeps the screen on. The result is a function that ends this. If the phone doesn't allow it, the screen goes dark as
+ * usual.
+ */
 export function stayAwake(): () => void {
   times += 1;
   const tag = `awake ${times}`;

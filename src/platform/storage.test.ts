@@ -15,14 +15,14 @@ beforeEach(() => {
   });
 });
 
-test('a record lies enciphered on the phone and comes back', async () => {
+test('a record is stored enciphered, and can be read again', async () => {
   expect(await storage.read('root')).toBeNull();
   await storage.write('root', '{"name":"सुनीता"}');
   expect(await AsyncStorage.getItem('root')).toMatch(/^[A-Za-z0-9+/]+=*$/);
   expect(await storage.read('root')).toBe('{"name":"सुनीता"}');
 });
 
-test('when the key store loses its key, the record is lost, and the next one is kept', async () => {
+test('if the key store loses its key, the old record is lost, but new ones can be stored', async () => {
   await storage.write('root', 'old');
   jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('Could not decrypt'));
   await expect(storage.read('root')).rejects.toThrow();

@@ -16,15 +16,15 @@ export const element = <Tag extends keyof HTMLElementTagNameMap>(
 };
 
 interface Question {
-  /** Spoken when it opens. */
+  /** Screen readers say this text when the dialog opens. */
   label: string;
   content: readonly HTMLElement[];
   buttons: readonly string[];
-  /** Keeps it open where a button cannot be taken yet. */
+  /** Gives false if the button at this place can't be used yet. The dialog then stays open. */
   takes?: (place: number) => boolean;
 }
 
-/** A modal dialog element lies above every sheet by itself. Settles with the place of the pressed button. */
+/** Shows a dialog above everything else on the page, and gives the place of the pressed button. */
 export const askInDialog = ({ label, content, buttons, takes = () => true }: Question) =>
   new Promise<number>((resolve) => {
     const dialog = element('dialog', '', 'body', {
@@ -65,7 +65,7 @@ export const askInDialog = ({ label, content, buttons, takes = () => true }: Que
       button.addEventListener('click', () => takes(place) && close(place));
       dialog.append(button);
     }
-    // Escape answers nothing: as on the phone, only a button does.
+    // The Escape key must not close the dialog: as on the phone, only a button does.
     dialog.addEventListener('cancel', (event) => event.preventDefault());
     document.body.append(dialog);
     dialog.showModal();

@@ -15,12 +15,12 @@ function watch(watcher: () => void): () => void {
   return () => watchers.delete(watcher);
 }
 
-/** Whether the person has something to read away first. */
+/** Whether an alert is open. */
 export const useAlertOpen = (): boolean => useSyncExternalStore(watch, () => open.size > 0);
 
 /**
- * Tells the person something and settles, with the place of the pressed button, once it is closed.
- * The same words again while they stand on the screen join the open alert: ten failed calls tell it once.
+ * Shows an alert, and gives the place of the pressed button when the alert is closed. If an alert with the same words
+ * is already open, no second one opens, so that ten failed calls show only one.
  */
 export function showAlert(
   title: string,

@@ -46,12 +46,12 @@ test.each<[FileAnswer, FileRules | undefined, string]>([
   [photo('image/jpeg', 625_001), undefined, 'Oops!, the file size exceeds the allowed limit'],
   [document('audio/mpeg', 3_750_001), clips, 'Oops!, the file size exceeds the allowed limit'],
   [{ errorCode: 'permission' }, signUp, 'Sorry, permission'],
-])('%j is refused with a word', async (answer, rules, message) => {
+])('%j is refused, and an alert says why', async (answer, rules, message) => {
   expect(await attachmentFromPick(answer, rules)).toBeUndefined();
   expect(alert).toHaveBeenCalledWith('ERROR', message, ['Ok']);
 });
 
-test('a cancel changes nothing, a removal empties, an unreadable file is told', async () => {
+test('a cancel changes nothing, a removal empties the record, and an unreadable file shows an alert', async () => {
   expect(await attachmentFromPick({ didCancel: true })).toBeUndefined();
   expect(await attachmentFromPick({ isDelete: true })).toEqual({
     attachmentname: null,
@@ -70,7 +70,7 @@ test.each([
   ['data:text/csv;base64,Q1NW', undefined],
   ['/files/1000007701/letter.pdf', undefined],
   [null, undefined],
-])('%s opens with what the viewer needs, or not at all', (content, shown) => {
+])('the file %s opens with the right kind of viewer, or does not open', (content, shown) => {
   const dispatch = jest.spyOn(navigation, 'dispatch').mockReturnValue();
   expect(showAttachment(content)).toBe(shown !== undefined);
   if (shown) {

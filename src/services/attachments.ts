@@ -6,17 +6,17 @@ import type { FileAttachment, Maybe } from '@/settings/records';
 import { showAlert } from './alerts';
 import { navigation } from './navigation';
 
-/** What the file fields hand to their owner. */
+/** The answer of a file field: a photo from the gallery, a document, or the removal of the file. */
 export type FileAnswer = GalleryAnswer | PickedDocument | { isDelete: true };
 
 export interface FileRules {
-  /** The types of photos that the screen takes. */
+  /** The MIME types of the photos that the screen accepts. */
   photos?: readonly string[];
-  /** The types of documents; an empty list takes any. */
+  /** The MIME types of the documents that the screen accepts. An empty list accepts every type. */
   documents?: readonly string[];
-  /** In bytes; a file of exactly this size is taken. */
+  /** The largest size in bytes that the screen accepts. */
   largest?: number;
-  /** How refusals begin. */
+  /** The first word of each refusal. */
   sorry?: 'Oops!, ' | 'Sorry, ';
 }
 
@@ -27,7 +27,7 @@ const caseFiles: Required<FileRules> = {
   sorry: 'Oops!, ',
 };
 
-/** The picked file, with the types that the screen takes of its kind. Undefined if no file was picked. */
+/** The picked file, with the MIME types that the screen accepts for it. It is undefined if no file was picked. */
 function pickedFile(answer: FileAnswer, { photos, documents }: Required<FileRules>) {
   if ('uri' in answer) {
     return { ...answer, base64: '', types: documents };
@@ -37,8 +37,8 @@ function pickedFile(answer: FileAnswer, { photos, documents }: Required<FileRule
 }
 
 /**
- * Makes the record that a screen keeps of a picked file; after a removal an empty one. Gives nothing where the screen
- * keeps what it has: after a cancel, and after a refusal, which the person is told.
+ * Turns a picked file into the record that a screen keeps. After a removal, the record is empty. After a cancel or a
+ * refusal, the result is undefined, and the screen keeps its old record. An alert tells the person about a refusal.
  */
 export async function attachmentFromPick(
   answer: FileAnswer,
@@ -70,13 +70,13 @@ export async function attachmentFromPick(
   }
 }
 
-/** The MIME type of a file in a data address; empty for any other text. */
+/** The MIME type of the file in a data URL. It is empty for any other text. */
 export const typeOf = (content: Maybe<string>): string =>
   /^data:([^;,]+)/.exec(content ?? '')?.[1] ?? '';
 
 /**
- * Opens a file that the app holds. Says false for any other text: a server may have sent a reference instead, by which
- * the file must be fetched first.
+ * Opens a picture, a film, a sound or a PDF that the app holds as a data URL. Gives false for any other text: it may be
+ * a server's reference, with which the file must first be downloaded.
  */
 export function showAttachment(content: Maybe<string>): boolean {
   const fileType = typeOf(content);

@@ -1,7 +1,10 @@
 import { allowCamera } from '@/platform/camera';
 import { showAlert } from './alerts';
 
-/** Whether the app may use the camera. After a refusal an alert shows `refused`, or else the reason. */
+/**
+ * Asks for the permission to use the camera. If the person refuses, an alert shows the text `refused` or, without it,
+ * the reason.
+ */
 export async function askForCamera(reason: string, refused = reason): Promise<boolean> {
   try {
     if (await allowCamera('Need Permission', reason)) {

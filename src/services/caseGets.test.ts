@@ -19,7 +19,7 @@ test.each([
   ['a role', { KWYX: ['RUVER', 'PB'], DRUX: ['PA'] }, { ...common, urole: 'RUVER' }],
   ['no role of the scheme', { DRUX: ['PA'] }, common],
 ])(
-  'what led to a query is read without the phone’s name, by a user with %s',
+  'the history of a queried case is read without the headers of the phone, by a user with %s',
   async (_, appRoleList, headers) => {
     store.dispatch(
       saveTogether({

@@ -5,7 +5,7 @@ import { listCall, makeClient, schemas } from './http';
 import type { ClaimView, PastHistoryEntry } from './replies/caseReplies';
 import { rolesIn } from './sessionRecords';
 
-/** These services belong to no single system, so their headers name the system that the user has chosen. */
+/** These calls don't belong to one system, so their headers name the system that the user has chosen. */
 const { get } = makeClient({
   base: () => constants.base_url_provider,
   rules: [
@@ -21,7 +21,9 @@ const { get } = makeClient({
   ],
 });
 
-/** What has led to a query lies elsewhere: a server that knows no phones, and users by these alone. */
+/**
+ * The history of a queried case comes from another server. It expects only these headers, and none that name the phone.
+ */
 const { get: getOfQuery } = makeClient({
   base: () => constants.base_url,
   rules: [
@@ -41,7 +43,7 @@ const { get: getOfQuery } = makeClient({
 
 const cases = schemas(() => import('./replies/caseReplies'));
 
-/** The calls that read a case. All they ask with stands in the address. */
+/** The calls that read a case. Their parameters are in the address, and they have no body. */
 export const caseGets = {
   log: listCall(
     get<Listed<ActivityLogEntry>, [{ registrationid: Maybe<Identifier> }]>(
@@ -49,7 +51,7 @@ export const caseGets = {
       cases('activityLog'),
     ),
   ),
-  /** One past case, which is named by its whole id. */
+  /** One past case. `caseid` is the whole id, with all its parts. */
   claim: get<ClaimView, [{ caseid: Maybe<Identifier> }]>(
     '/provider/provider/claim/view',
     cases('claimView'),

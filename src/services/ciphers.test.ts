@@ -15,7 +15,7 @@ test.each([
   ['', 120],
   ['sixteen letters!', 140],
   ['आधार 1234', 140],
-])('%j goes into a text of its own each time and comes back', async (plain, length) => {
+])('%j is enciphered anew each time, and can be deciphered', async (plain, length) => {
   const [first, second] = await Promise.all([
     aesUtil.encrypt('p', plain),
     aesUtil.encrypt('p', plain),
@@ -26,7 +26,7 @@ test.each([
   expect(await aesUtil.decrypt('p', first)).toBe(plain);
 });
 
-test('a pass phrase has one key until the session ends, and older texts open ever after', async () => {
+test('a pass phrase has one key until the session ends, and older texts can still be deciphered later', async () => {
   const phrases = ['p', 'p', 'q'];
   const seal = () => Promise.all(phrases.map((phrase) => aesUtil.encrypt(phrase, 'same')));
   const texts = [...(await seal()), ...(await seal())];
@@ -40,7 +40,7 @@ test('a pass phrase has one key until the session ends, and older texts open eve
   }
 });
 
-test('a torn text is a failure, never a wrong text', async () => {
+test('deciphering fails if a part of the text is missing', async () => {
   const sealed = await aesUtil.encrypt('right', '123412341234');
   await expect(aesUtil.decrypt('right', sealed.slice(0, 60))).rejects.toThrow();
   await expect(aesUtil.decrypt('right', '')).rejects.toThrow();

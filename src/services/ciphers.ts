@@ -15,7 +15,7 @@ const IV_HEX = 32;
 const text = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
 
 interface Key {
-  /** As hex. */
+  /** In hexadecimal digits. */
   salt: string;
   bytes: Promise<Uint8Array>;
 }
@@ -29,14 +29,18 @@ const newKey = (passPhrase: string): Key =>
   derive(passPhrase, bytesToHex(getRandomBytes(SALT_HEX / 2)));
 
 /**
- * One key for each pass phrase. Making a key takes a phone too long to do it for each text: texts differ by their IV.
+ * The keys for enciphering, one for each pass phrase. Making a key takes a phone too long to do it for each text. So
+ * all texts with one pass phrase share a key, but each has an IV of its own.
  */
 const ownKeys = new Map<string, Key>();
 
-/** For the end of a session: its pass phrases open nothing any more. */
+/** Called at the end of a session, because its pass phrases are not used any more. */
 export const forgetKeys = (): void => ownKeys.clear();
 
-/** One text in, one text out: salt and IV as hex, then the Base64 of the AES-CBC cipher text. */
+/**
+ * Enciphers and deciphers single texts. An enciphered text begins with the salt and the IV as hexadecimal digits. After
+ * them comes the result of AES-CBC in Base64.
+ */
 export const aesUtil = {
   async encrypt(passPhrase: string, plain: string): Promise<string> {
     const key = ownKeys.get(passPhrase) ?? newKey(passPhrase);
@@ -46,7 +50,7 @@ export const aesUtil = {
     return key.salt + bytesToHex(iv) + fromByteArray(sealed);
   },
 
-  /** Fails for a text of another form, and nearly always for another pass phrase. */
+  /** Fails if the text has another form. It nearly always fails if the pass phrase is wrong. */
   async decrypt(passPhrase: string, sealed: string): Promise<string> {
     const salt = sealed.slice(0, SALT_HEX);
     const iv = hexToBytes(sealed.slice(SALT_HEX, SALT_HEX + IV_HEX));
@@ -60,13 +64,16 @@ export const aesUtil = {
   encryptToSHA256: (plain: string): string => bytesToHex(sha256(utf8ToBytes(plain))),
 };
 
-/** Whole blocks of the cipher, and whole groups of Base64: pieces of this many bytes can be joined as texts. */
+/**
+ * The number of bytes that are enciphered in one step. It fits whole blocks of the cipher and whole groups of Base64,
+ * so that the results can be joined as texts.
+ */
 const PIECE = 3072;
 const PIECE_AS_TEXT = (PIECE / 3) * 4;
 
 /**
- * Whole request and reply bodies of the senior-citizen services, as one Base64 text. They hold photos and cards: done
- * in one go, they would stop the screen.
+ * Enciphers and deciphers the whole bodies of the calls for senior citizens. The bodies hold photos and cards, so this
+ * is done in slices: in one step it would stop the screen.
  */
 export const kwyxEncrypt = {
   async encrypt(passPhrase: string, plain: string): Promise<string> {
@@ -85,7 +92,7 @@ export const kwyxEncrypt = {
     return sealed + fromByteArray(ecb(digest).encrypt(bytes.subarray(at)));
   },
 
-  /** Fails for a text of another form, and nearly always for another pass phrase. */
+  /** Fails if the text has another form. It nearly always fails if the pass phrase is wrong. */
   async decrypt(passPhrase: string, sealed: string): Promise<string> {
     const digest = sha256(utf8ToBytes(passPhrase));
     const decoder = new TextDecoder();
@@ -94,7 +101,7 @@ export const kwyxEncrypt = {
     let at = 0;
     for (; at + PIECE_AS_TEXT < sealed.length; at += PIECE_AS_TEXT) {
       const piece = toByteArray(sealed.slice(at, at + PIECE_AS_TEXT));
-      // A letter may begin in one piece and end in the next.
+      // A letter of several bytes may begin in one piece and end in the next.
       plain += decoder.decode(ecb(digest, { disablePadding: true }).decrypt(piece), {
         stream: true,
       });

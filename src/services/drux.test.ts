@@ -14,7 +14,7 @@ test.each<[string, unknown, string]>([
   ['a sentence', 'This name is reserved', 'This name is reserved'],
   ['a plain no', 'false', unreadable],
   ['a page of some gateway', page, unreadable],
-])('of an account that was asked for, %s (%j) tells: %s', async (_, body, outcome) => {
+])('if a new account is answered with %s (%j), the result is: %s', async (_, body, outcome) => {
   fakeServer().answer('/profile/create', { body });
   const call = drux.profileCreate({} as NewProfile).then(
     () => isMade,
@@ -23,7 +23,7 @@ test.each<[string, unknown, string]>([
   expect(await call).toBe(outcome);
 });
 
-test('the words on a refused number are for the person, the source of a page is not', async () => {
+test('the person reads why a number was refused, but never the source of a web page', async () => {
   const server = fakeServer();
   server.answer('/aadhaarCheck', { body: 'This number has an account' });
   const ask = () => drux.aadhaarCheck({ aadharnumber: '133333333331' });

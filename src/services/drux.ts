@@ -15,9 +15,11 @@ import { type Call, makeClient, recordCall, type Schema, schemas } from './http'
 import type { CodeReply, EkycRecord, FaceMatch, PhotoReply } from './replies/accountReplies';
 import type { MessageReply, MobileCheckReply } from './replies/mobileReplies';
 
-/** The client of the calls in `drux` below, and of the few that lie beside the app mode's own paths. */
+/**
+ * The client for the calls in `drux` below. `zelvo.ts` uses it too, for calls whose paths don't begin with `prefix`.
+ */
 export const druxClient = makeClient({
-  // One look-up of hospitals stands on the pre-production gateway only.
+  // Only the pre-production gateway has this list of hospitals.
   base: (path) =>
     path.endsWith('/hbp/get/hospitals/by/state/district')
       ? `${deployment.betaHost}/revoz/payer`
@@ -44,7 +46,10 @@ export const druxClient = makeClient({
 
 const prefix = constants.appMode === 'PROD' ? '/proddrux' : '';
 
-/** Some refusals have their words at the top of the body, where other back ends leave notes for developers. */
+/**
+ * DRUX writes the reason of some refusals at the top of the body, where other servers write notes for developers. This
+ * turns such an answer into a refusal with that reason.
+ */
 function inOwnWords(error: unknown): unknown {
   if (!(error instanceof CallFailure && error.kind === 'unreachable')) {
     return error;
@@ -68,8 +73,8 @@ const post = <Request, Reply = unknown>(
 };
 
 /**
- * A call that does something. Any answer says that it was done, except a sentence, which is for the person, and a plain
- * no.
+ * A call that changes something. Any answer means that it has worked, except `false` and a sentence. A sentence is the
+ * reason of a refusal, and the person must read it.
  */
 const doing = <Request>(path: string): Call<Request, void> => {
   const call = post<Request>(path);
@@ -89,10 +94,10 @@ const account = schemas(() => import('./replies/accountReplies'));
 const mobile = schemas(() => import('./replies/mobileReplies'));
 
 type Texts<Names extends string> = Record<Names, string>;
-/** Fields of an earlier answer, which go back as they came. */
+/** Fields that came in an earlier answer and are sent back unchanged. */
 type Given<Names extends string> = Record<Names, Maybe<Identifier>>;
 
-/** Nearly all of these values are the identity authority's own. */
+/** The data of a new account. Most of them come from the identity authority. */
 export type NewProfile = Texts<'mandal' | 'subdistrict' | 'emailid' | 'loginid' | 'password'> &
   Given<
     | 'transactionid'
@@ -108,7 +113,10 @@ export type NewProfile = Texts<'mandal' | 'subdistrict' | 'emailid' | 'loginid' 
     | 'pincode'
   >;
 
-/** The user-management platform: accounts, passwords, proofs of a mobile number or an e-mail address. */
+/**
+ * DRUX is the system of accounts: it knows users and passwords, and proves that a mobile number or an e-mail address
+ * belongs to a person.
+ */
 export const drux = {
   authCheck: post('/drux/drux/auth/check'),
   authInit: post('/drux/drux/auth/init'),

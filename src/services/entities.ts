@@ -9,7 +9,7 @@ import { makeClient, recordCall, schemas } from './http';
 import { beside } from './queries';
 import type { Entities } from './replies/searchReplies';
 
-/** This part of the user-management platform takes the headers of the identification system. */
+/** This part of DRUX expects the headers that KWYX expects. */
 const client = makeClient({
   base: () => constants.base_url_Drux,
   rules: [
@@ -23,7 +23,7 @@ const client = makeClient({
 
 const search = schemas(() => import('./replies/searchReplies'));
 
-/** Whoever runs the scheme in a state: the last one of its list counts. */
+/** The agency that runs the scheme in a state. The server sends a list, of which only the last entry counts. */
 export async function fetchEntity(stateCode: string): Promise<EntityRoleRecord | undefined> {
   const ask = recordCall(
     client.get<Maybe<Entities | string>>(
@@ -36,7 +36,8 @@ export async function fetchEntity(stateCode: string): Promise<EntityRoleRecord |
 }
 
 /**
- * The same, asked for once: it doesn't change while the app runs. Null isn't kept, which may be a server's bad moment.
+ * The same as a query. An agency that was found is kept, because it doesn't change while the app runs. If none was
+ * found, the app asks again, because the server may have had a problem.
  */
 export const agencyIn = (stateCode: string) =>
   queryOptions({

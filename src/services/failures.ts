@@ -3,29 +3,29 @@ export const noAnswerMessage = 'Server is not responding, please try after some 
 const unreadableMessage = "The server's answer could not be read, please try after some time";
 
 export type FailureKind =
-  /** Nothing was sent: the phone has no connection. */
+  /** The phone has no connection, so nothing was sent. */
   | 'offline'
-  /** The server said no, with its own words. */
+  /** The server has refused the request and has said why. */
   | 'refused'
-  /** No answer, or one without a word of why. */
+  /** There was no answer, or an error without a reason. */
   | 'unreachable'
-  /** An answer that is not what this call answers. */
+  /** The answer doesn't have the form that the call expects. */
   | 'unreadable';
 
 interface Details {
   code?: string;
   status?: number;
-  /** The body of the answer, as it came. */
+  /** The unchanged body of the answer. */
   data?: unknown;
 }
 
 /**
- * Statuses that ask for a login or another try, or that a gateway gives while its server is down. They tell nothing
- * else.
+ * These statuses ask for a login or for another try, or a gateway sends them while its server is down. They say nothing
+ * about the request itself.
  */
 const passingStatuses = [401, 408, 429, 502, 503, 504];
 
-/** Why a call brought nothing. Its message is written for the person in front of the phone. */
+/** The reason why a call has failed. The person who uses the app reads its message. */
 export class CallFailure extends Error {
   readonly kind: FailureKind;
   readonly code: string | undefined;
@@ -40,33 +40,42 @@ export class CallFailure extends Error {
     this.data = data;
   }
 
-  /** The codes by which the servers tell that the session has ended. */
+  /** Whether the session has ended. The servers have two codes for this. */
   get sessionExpired(): boolean {
     return this.code === '401' || this.code === 'KWYXM00200';
   }
 
-  /** The call has had no effect: it was never sent, or the session had ended. */
+  /** Whether the call has certainly changed nothing, because it was never sent or the session had ended. */
   get isVoid(): boolean {
     return this.kind === 'offline' || this.sessionExpired;
   }
 
-  /** No answer, one with an error status, or one that can't be used: more than a plain no. */
+  /**
+   * Whether there was no answer, one with an error status, or one that can't be used. A refusal with the status of a
+   * success doesn't count.
+   */
   get rejected(): boolean {
     return this.kind !== 'offline' && !(this.status && this.status < 300);
   }
 
-  /** The server has judged the request. It hasn't if it failed itself, or if it asks for a login or another try. */
+  /**
+   * Whether the server has judged the request. It has not if it failed itself, or if it asks for a login or for another
+   * try.
+   */
   private get isJudged(): boolean {
     const { status = 0 } = this;
     return !this.sessionExpired && status < 500 && !passingStatuses.includes(status);
   }
 
-  /** The server's own no, which may tell that there is nothing. */
+  /** Whether the server itself has said no. For a search, this may mean that there is nothing to find. */
   get isNo(): boolean {
     return this.kind === 'refused' && this.isJudged;
   }
 
-  /** A no in a bare text, which is mostly a gateway's: only where servers are known to write so does it count. */
+  /**
+   * Whether the server has said no with a plain text in place of a record. Such a text usually comes from a gateway, so
+   * it only counts for servers that are known to answer in this way.
+   */
   get isBareNo(): boolean {
     const { kind, data } = this;
     return (
@@ -80,11 +89,14 @@ export class CallFailure extends Error {
     new CallFailure('unreadable', unreadableMessage, { data });
 }
 
-/** What stands in the way though no call failed. It brings the whole alert with it. */
+/**
+ * A problem that is no failed call, such as a missing permission. It holds the title, the message and the button of its
+ * alert.
+ */
 export class Obstacle extends Error {
   readonly title: string;
   readonly button: string;
-  /** Another try would only meet it again. */
+  /** Another try would meet the same problem. */
   readonly lasting: boolean;
 
   constructor(title: string, message: string, { button = 'Dismiss', lasting = false } = {}) {
@@ -101,9 +113,9 @@ const field = (record: unknown, name: string): unknown =>
     : undefined;
 
 /**
- * The server's error in a body: its words come as one text in either of two places, or as a list of which the first
- * counts. In an answer that is no failure otherwise, the error itself may be the words; beside an error status it only
- * names that.
+ * Finds the server's error in the body of an answer. The message is a text in one of two fields, or the first entry of
+ * a list. If the answer has no error status, `error` itself may be the message. Beside an error status, a text in
+ * `error` is only the name of that status.
  */
 export function errorIn(body: unknown, ok: boolean): { code?: string; message: string } {
   const error = field(body, 'error');
@@ -129,8 +141,8 @@ export const errorStatusOf = (error: unknown): number | undefined => {
 };
 
 /**
- * For what may have nothing: the server's own no gives `none`, and any other failure stays one. Some servers answer
- * with an error status if they have nothing: `isNone` says which of these failures count as a no.
+ * For calls that may find nothing. If the server says no, the result is `none`; any other failure stays a failure. Some
+ * servers answer with an error status if they have nothing: `isNone` says which of these failures count as a no.
  */
 export const orNone =
   <None>(none: None, isNone: (failure: CallFailure) => boolean = () => false) =>
@@ -144,6 +156,6 @@ export const orNone =
     throw error;
   };
 
-/** The same for earlier cases: there "No past history found" comes as a bare text too. */
+/** The same for past cases. For them, a server may also send the plain text "No past history found". */
 export const orNoPast = (error: unknown): readonly never[] =>
   error instanceof CallFailure && error.isBareNo ? [] : orNone([])(error);

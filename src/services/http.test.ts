@@ -92,7 +92,7 @@ test.each<[string, Partial<AppState>, () => Promise<unknown>, string, Record<str
     { scode: '27', urole: 'PB', cid: undefined },
   ],
   [
-    'the user-management platform gets every role header, and the entity as its state',
+    'DRUX gets every role header, and the entity as its state',
     operator,
     () =>
       drux.updateUserDetails({
@@ -106,21 +106,21 @@ test.each<[string, Partial<AppState>, () => Promise<unknown>, string, Record<str
     { appName: 'KWYX', ustate: 'e1', pid: 'p1', utype: 'user' },
   ],
   [
-    'it gets "0" where a beneficiary has none',
+    'DRUX gets "0" in the role headers of a beneficiary',
     beneficiary,
     () => drux.updatePwd({ password: '', transactionid: '' }),
     '/revoz/proddrux/drux/drux/mobile/update/pwd',
     { appName: 'DRUX', scode: '0', cid: '0', pid: '0', ustate: '0', etype: '' },
   ],
   [
-    'the transaction system gets the parent entity while no role is chosen',
+    'RIRU gets the agency as the parent entity while no role is chosen',
     { ...beneficiary, parentEntityIDs: { entityId: 'above' } },
     () => riru.countApi({ hospitalid: 'h' }),
     '/revoz/provider/provider/V2/beneficiary/count',
     { Appname: 'RIRU-Provider', pid: 'above', hid: '0', source: 'internal', scode: '27' },
   ],
   [
-    'the audit counts for the chosen system',
+    'the audit of a login names the chosen system',
     operator,
     () => kwyx.storeLoginLogoutDetailsKwyx({} as never),
     '/storeLoginLogoutDetails',
@@ -135,7 +135,7 @@ test.each<[string, Partial<AppState>, () => Promise<unknown>, string, Record<str
   ],
 ])('%s', async (_what, state, call, address, headers) => {
   store.dispatch(saveTogether(state));
-  // Only what went out counts here, whatever this server answers.
+  // The test only looks at the request, so the answer doesn't matter.
   await call().catch(() => undefined);
   expect(last().url.endsWith(address)).toBe(true);
   expect(last().headers['Cache-Control']).toBe('no-store');
@@ -154,7 +154,7 @@ test('each request carries the device enciphered anew, and a name that any phone
   expect(last().headers.uname).toMatch(/^[\x20-\x7e]+$/);
 });
 
-test('a text goes bare, and a text comes back as one, whatever it looks like', async () => {
+test('a text is sent without quotes, and an answer that looks like a number stays a text', async () => {
   server.answer('/properties', { body: '1.10' });
   expect(await kwyx.getConfigProperties()).toBe('1.10');
   const { post } = makeClient({ base: () => 'https://terms', rules: [] });
@@ -163,7 +163,7 @@ test('a text goes bare, and a text comes back as one, whatever it looks like', a
   expect(last().body).toBe('para 500');
 });
 
-test('what a server leaves empty is no text', async () => {
+test('null and an empty line are not taken for texts', async () => {
   for (const body of [' null\n', '\n', '[null]']) {
     server.answer('/get/schemes/list/mob', { body });
     expect(await kwyx.getSchemelist({ statecode: '27' })).toEqual([]);
@@ -195,7 +195,7 @@ test('a client, and a single call of it, can send nothing but its own headers, a
   expect(await rich.post('/slow', undefined, { ...own, patience: 5000 })({})).toBe('late');
   expect(last().headers).toEqual(accept);
   expect(await failure(rich.post('/slow')({}))).toMatchObject({ kind: 'unreachable' });
-  // A recording takes a slow line that long to send.
+  // Sending a recording over a slow line takes time, and the app must wait for that long.
   expect(await rich.post('/slow')('A'.repeat(100_000))).toBe('late');
 });
 
@@ -333,7 +333,7 @@ test.each<[number, unknown, boolean, boolean, boolean]>([
   },
 );
 
-test('an empty error is none', async () => {
+test('an error without a message is no failure', async () => {
   server.answer('/generateCaptcha', { body: { ...captcha, error: { message: '' } } });
   expect(await kwyx.capturedCaptcha({})).toMatchObject(captcha);
 });
@@ -354,7 +354,7 @@ test.each([
   }
   dropAnswers();
   end();
-  // A call of the next session waits behind it.
+  // This call of the next session is sent last. When it is answered, the old call would have been answered too.
   await kwyx.capturedCaptcha({});
   expect(heard).not.toHaveBeenCalled();
 });

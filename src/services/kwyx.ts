@@ -66,7 +66,7 @@ const client = makeClient({
     user,
     beneficiary((state) => state.benSelectedStateCode),
     role(),
-    // The audit counts a login for the system that was chosen, not for this app.
+    // The audit counts a login for the system that the user has chosen, which may not be KWYX.
     onPath('/auth/audit/storeLoginLogoutDetails', (state) => ({
       appName: state.selectedCurrentApp,
     })),
@@ -84,7 +84,7 @@ const post = <Request, Reply = unknown>(
 const get = <Reply = unknown>(path: string, schema?: Schema<Reply>): (() => Promise<Reply>) =>
   client.get(inProduction('/prodkwyx') + path, schema);
 
-/** For answers that are lists, and for those that may lack their record. */
+/** These make the calls whose answer is a list, or a record that may be missing. */
 const postForList = <Request, Item>(
   path: string,
   schema: Schema<Listed<Item>>,
@@ -113,13 +113,13 @@ const property = post<Texts<'key' | 'statecode' | 'schemeCode'>>(
 );
 const appProperty = (key: string) => () => property({ key, statecode: '0', schemeCode: 'APP' });
 
-/** One operation under two names. */
+/** The table below has this call under two names. */
 const demographicMatch = post<DemographicRequest, DemographicReply>(
   '/userauth/auth/omed/poiu/2.5',
   enrolment('demographicReply'),
 );
 
-/** Districts of a state, sub-districts or towns of a district, villages or wards of these. */
+/** Asks for the districts of a state, for the sub-districts or towns of a district, or for their villages or wards. */
 export interface PlacesRequest {
   lgdtype: 'ST' | `${'DT' | 'SD'}-${'R' | 'U'}`;
   state: string;
@@ -127,7 +127,7 @@ export interface PlacesRequest {
   parentcd: string;
 }
 
-/** The place in which the family is searched for, once the captcha is typed. */
+/** The search or the enrolment that a captcha protects. The captcha is only valid for this state and this scheme. */
 export interface CaptchaSubject {
   stateCode: string | null;
   schemeCode: string | undefined;
@@ -136,7 +136,7 @@ export interface CaptchaSubject {
 export interface FamilySearch {
   stateCd: string | null;
   districtCd: string;
-  /** Undefined while a scheme below the chosen one has still to be chosen. */
+  /** Undefined while a sub-scheme must still be chosen. */
   scheme: string | undefined;
   searchType: string;
   value: string;
@@ -155,10 +155,10 @@ export interface SeniorSearchRequest {
   districtCd: '';
   scheme: 'YEXA';
   searchType: 'fid' | null;
-  /** The id of a family, where it is known. */
+  /** The id of the family, if it is known. */
   value: string | null;
   searchTypeUid: 'uid';
-  /** The Aadhaar number, enciphered under the login, as `captcha` is. */
+  /** The Aadhaar number. Like `captcha`, it is enciphered with the transaction id of the login as the pass phrase. */
   valueUid: string;
   name: '';
   gender: null;
@@ -195,12 +195,12 @@ export interface CardsRequest {
   stateCode: Maybe<Identifier>;
   schemeCd: string;
   appName: string;
-  /** The id of the authentication that allows it. */
+  /** The id of the authentication that allows the download. */
   transactionId: Identifier;
 }
 
 interface SeniorCardsRequest {
-  /** The holder's Aadhaar number in the clear: the whole request is enciphered. */
+  /** The holder's Aadhaar number. It is not enciphered by itself, because the whole request is. */
   beneficiaryIds: string[];
   stateCode: Maybe<Identifier>;
   schemeCd: 'YEXA';
@@ -217,11 +217,11 @@ export interface DeliveryRequest {
   authDtls: { userProgramId: Maybe<Identifier>; authMode: string | undefined; txn: Identifier };
 }
 
-/** A person of a list, who is compared with the person whose e-KYC `txnId` names. */
+/** A person from a list of families. The server compares this person with the one whose e-KYC has the id `txnId`. */
 export interface MatchRequest {
   statecode: Maybe<Identifier>;
   nameby: string;
-  /** In whole years; 0 where it is not known. */
+  /** The age in whole years, or 0 if it isn't known. */
   ageby: number;
   genderby: string;
   fnameby: string;
@@ -231,7 +231,7 @@ export interface MatchRequest {
   familyId: Identifier;
 }
 
-/** Whether a mobile number may serve one more member of a family. */
+/** Asks whether one more member of a family may use this mobile number. */
 export interface FamilyLimit {
   familyid: Maybe<Identifier>;
   statecd: string;
@@ -239,7 +239,10 @@ export interface FamilyLimit {
   schemecd: Maybe<string>;
 }
 
-/** The details that a person gives of themselves, to be compared with the authority's record of the number. */
+/**
+ * The details that a person gives about themselves. The identity authority compares them with its record of the Aadhaar
+ * number.
+ */
 export type DemographicRequest = Texts<
   | 'aadhaar'
   | 'dob'
@@ -260,7 +263,7 @@ export interface DocumentsRequest {
   process: 'add member' | 'new enrolment';
 }
 
-/** The first member of a family that no list knows, in the clear. */
+/** The first member of a family that is in no list yet. None of these fields is enciphered. */
 export interface FamilyEligibilityRequest
   extends Texts<'transactionid' | 'captcha' | 'idNumber' | 'name' | 'fatherName' | 'yearOfBirth'>,
     Record<
@@ -279,7 +282,7 @@ export interface FamilyEligibilityRequest
       | 'address',
       null
     > {
-  /** The name of the document. */
+  /** The name of the chosen kind of document. */
   idType: Maybe<string>;
   age: number;
   stateCode: Maybe<Identifier>;
@@ -296,7 +299,7 @@ export interface ProfileOwner {
   state_cd: Maybe<Identifier>;
 }
 
-/** A profile is always written whole: an empty text empties its value. */
+/** All values of a profile are saved each time, and an empty text deletes its value. */
 export interface ProfileEntry
   extends ProfileOwner,
     Texts<'ben_email_id' | 'weight' | 'height' | 'blood_group'> {
@@ -304,7 +307,7 @@ export interface ProfileEntry
   other_json_obj: '';
 }
 
-/** The identification system: who is who, and whose cards are whose. */
+/** KWYX is the system that knows who is insured: families, e-KYC, enrolments and cards. */
 export const kwyx = {
   capturedCaptcha: post('/authService/kwyx/auth/generateCaptcha', login('captchaReply')),
   benAuthCheck: post<Texts<'role' | 'loginid' | 'captcha' | 'captchaId'>, CheckReply>(
@@ -381,7 +384,7 @@ export const kwyx = {
     search('schemeList'),
   ),
   getMatchScoreLimit: post('/configkwyx/kwyx/get/matchscorelimit'),
-  /** Gives a state's code by its name. */
+  /** Finds the code of a state by the name of the state. */
   getStatecodeDetails: postForRecord<string, StateCodeDetails>(
     '/configkwyx/kwyx/get/statecode/details',
     enrolment('stateCodeDetails'),
@@ -400,7 +403,7 @@ export const kwyx = {
     search('searchCaptcha'),
   ),
   benSourceSearch: post('/sourcekwyxsearch/ben/source/search/mob'),
-  /** All that a search finds, as a spreadsheet or a PDF in Base64. */
+  /** Gives all families that a search finds, as a spreadsheet or a PDF in Base64. */
   fileDownload: post<FamilySearch & { excelPdfFlag: 'ex' | 'Pdf' }, DownloadedList>(
     '/sourcekwyxsearch/excel/download/nameSearch/mob',
     search('downloadedList'),
@@ -409,7 +412,7 @@ export const kwyx = {
     '/sourcekwyxsearch/ben/source/check/aadhaar/mob',
     aadhaar('reuseReply'),
   ),
-  /** Gives the people who have a card under an Aadhaar number. */
+  /** Finds the people who have a card with this Aadhaar number. */
   checkUserExist: postForList<string, CardHolder>(
     '/sourcekwyxsearch/ben/source/mob/check/aadhaar',
     aadhaar('cardHolders'),
@@ -506,6 +509,6 @@ export const kwyx = {
   newFaceMatchingAPI: client.post('/facematchkwyx/kwyx/facematch/api'),
   aadharValidateMatch: demographicMatch,
   DemoAuth: demographicMatch,
-  // A route of the user-management system, reached through this client.
+  // This call belongs to DRUX, but it needs the address and the headers of this client.
   getSchemesByEntity: client.post(`${inProduction('/proddrux')}/hbp/get/schemes/by/entity`),
 };

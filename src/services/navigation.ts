@@ -1,15 +1,21 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 
-/** The app's one stack, for what ends a session from outside a screen. */
+/**
+ * The stack of all screens. With it, code outside the screens can open and close them, for example at the end of a
+ * session.
+ */
 export const navigation = createNavigationContainerRef();
 
-/** Drops every screen and starts again at one: no way leads back. */
+/** Closes all screens and opens this one, so that no way leads back. */
 export function startAgainAt(name: 'SplashScreen' | 'LoginView' | 'DashboardScreen'): void {
   if (navigation.isReady()) {
     navigation.resetRoot({ index: 0, routes: [{ name }] });
   }
 }
 
-/** An address of the sandbox opens a screen with nothing below it. */
+/**
+ * Goes back. If an address of the sandbox has opened the screen, no screen lies below it, and the dashboard opens
+ * instead.
+ */
 export const goBackOrHome = (): void =>
   navigation.canGoBack() ? navigation.goBack() : startAgainAt('DashboardScreen');

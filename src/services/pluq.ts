@@ -22,7 +22,10 @@ const { post } = makeClient({
 
 const places = schemas(() => import('./replies/placeReplies'));
 
-/** A search around whole degrees: the servers must not learn a person's exact position. */
+/**
+ * The place to search around. The position is rounded to whole degrees, because the servers must not learn where
+ * exactly a person is.
+ */
 export interface NearbySearchRequest {
   pageNo: number;
   size: number;
@@ -46,7 +49,7 @@ export interface LookUps {
   searchdoctordetails: readonly Doctor[];
 }
 
-/** The empanelment system: which hospitals and doctors the scheme works with. */
+/** PLUQ is the register of the hospitals and doctors that work with the scheme. */
 export const pluq: { [Name in keyof LookUps]: Call<NearbySearchRequest, LookUps[Name]> } = {
   searchHospitalAdvanceDetails: async (request) => entriesOf((await hospitalsAt(request)).content),
   searchdoctordetails: async (request) =>

@@ -28,7 +28,7 @@ test.each([
   ['somebody thinks long before they say yes', () => after(20, undefined), 14, found.coords],
   ['no satellite is seen', () => after(0, undefined), 16, 'Location request timed out'],
   ['somebody says no', () => Promise.reject(new Error('It is off')), 0, 'It is off'],
-])('the phone is looked for while its location is off, and %s', async (_, answer, search, told) => {
+])('the location is off when it is needed, and %s', async (_, answer, search, told) => {
   let isOn = false;
   const switchOn = async (): Promise<void> => {
     if (!isOn) {
@@ -37,7 +37,7 @@ test.each([
     }
   };
   jest.mocked(enableNetworkProviderAsync).mockImplementation(switchOn);
-  // It asks too, where nobody has asked before.
+  // The library also asks the person to switch the location on, if nobody has asked before.
   jest.mocked(getCurrentPositionAsync).mockImplementation(async () => {
     await switchOn();
     return after(search, found);

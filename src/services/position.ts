@@ -30,7 +30,7 @@ async function ask(): Promise<void> {
   }
 }
 
-/** Where the phone is; fails with an `Obstacle` that tells the person why it can't be known. */
+/** Finds the phone's position. Fails with an `Obstacle` that tells the person why this is not possible. */
 export async function findPosition(patience = PATIENCE): Promise<Position> {
   await ask();
   try {
@@ -43,6 +43,9 @@ export async function findPosition(patience = PATIENCE): Promise<Position> {
   }
 }
 
-/** The position for features that also work without one: a failure shows no message. */
+/**
+ * Finds the phone's position for features that also work without it. It never explains why it asks, and gives null if
+ * the permission is refused.
+ */
 export const findPositionQuietly = async (): Promise<Position | null> =>
   (await allowPosition()) ? currentPosition(PATIENCE) : null;

@@ -40,14 +40,14 @@ test.each<[Error, CallMeta, string[]]>([
     ['ERROR', 'Oops!, It seems your device not connected to internet', 'Dismiss'],
   ],
   [new Obstacle('Permission', 'Allow it'), { rejected }, ['Permission', 'Allow it', 'Dismiss']],
-])('failure %# is told in words', async (error, meta, [title, message, button]) => {
+])('failure %# shows the right alert', async (error, meta, [title, message, button]) => {
   const told = reportFailure(error, meta);
   expect(openDialog).toHaveBeenCalledWith(title, message, [button]);
   close(0);
   await told;
 });
 
-test('ten calls that fail alike tell it once, and a silent one not at all', async () => {
+test('ten calls that fail in the same way show one alert, and a call without alerts shows none', async () => {
   const all = Array.from({ length: 10 }, () => reportFailure(new CallFailure('refused', 'No')));
   await reportFailure(new CallFailure('refused', 'Hidden'), { alert: false });
   expect(openDialog).toHaveBeenCalledTimes(1);
@@ -55,7 +55,7 @@ test('ten calls that fail alike tell it once, and a silent one not at all', asyn
   await Promise.all(all);
 });
 
-test('an expired session ends when its message is closed, also after a silent call', async () => {
+test('an expired session ends when the alert about it is closed, even after a call without alerts', async () => {
   const told = reportFailure(expired, { alert: false });
   expect(store.getState().isLogin).toBe(true);
   close(0);
@@ -63,7 +63,7 @@ test('an expired session ends when its message is closed, also after a silent ca
   expect(store.getState().isLogin).toBe(false);
 });
 
-test('a session ends once, whatever else is still to be read of its end', async () => {
+test('a session ends only once, even if several alerts tell that it has expired', async () => {
   const leave = jest.spyOn(session, 'leaveSession');
   const first = reportFailure(expired);
   const closeFirst = close;
@@ -75,14 +75,14 @@ test('a session ends once, whatever else is still to be read of its end', async 
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-test('where there is no session to lose, the same code is an ordinary refusal', async () => {
+test('a call can keep the session open, although the servers say that it has expired', async () => {
   const told = reportFailure(expired, { expired: 'stay' });
   close(0);
   await told;
   expect(store.getState().isLogin).toBe(true);
 });
 
-test('of two presses one counts, but what runs beside the person holds up its own button alone', () => {
+test('only the first of two presses counts, but a call without an overlay blocks only its own button', () => {
   const begin = (meta: CallMeta, mutationKey: string[] = []) => {
     const mutationFn = () => new Promise(() => undefined);
     const mutation = { mutationFn, mutationKey, meta };
@@ -100,7 +100,7 @@ test('of two presses one counts, but what runs beside the person holds up its ow
   queryClient.clear();
 });
 
-test('what a screen does after a failed action waits for the message', async () => {
+test('after a failed action, the screen waits until the alert is closed', async () => {
   const after = jest.fn();
   const mutation = queryClient.getMutationCache().build(queryClient, {
     mutationFn: () => Promise.reject(new CallFailure('refused', 'No')),

@@ -10,26 +10,35 @@ import { showAlert } from './alerts';
 import { CallFailure, noAnswerMessage, Obstacle, offlineMessage } from './failures';
 import { leaveSession, type WayOut, whenLeft } from './session';
 
-/** What a call wants differently from the others; everything may be left out. */
+/** The options of a call that must behave differently from the others. All of them may be left out. */
 export type CallMeta = {
-  /** False: it runs without the overlay that stops every touch. */
+  /** If this is false, the call runs without the overlay that stops every touch. */
   overlay?: boolean;
-  /** False: its screen tells of a failure itself, or nobody does. */
+  /**
+   * If this is false, there is no alert after a failure. The screen shows the failure itself, or the person doesn't
+   * need to know it.
+   */
   alert?: boolean;
   title?: string;
   button?: string;
-  /** The title and button where the server answered with an error status, or not at all. */
+  /** The title and the button of the alert, if the server has answered with an error status or not at all. */
   rejected?: { title?: string; button?: string };
-  /** How the message of a missing connection begins. */
+  /** The first word of the alert about a missing connection. */
   offline?: 'Sorry, ' | 'Oops!, ';
-  /** What follows when the servers say that the session has expired; `stay`: the message alone. */
+  /** What happens after the alert about an expired session. With `stay`, nothing more happens. */
   expired?: WayOut | 'stay';
 };
 
-/** An expired session is told like any other failure, and the screen stays with all that was typed there. */
+/**
+ * For screens on which people type. If the session has expired, an alert tells it, but the screen stays with everything
+ * that was typed.
+ */
 export const staysOpen = { expired: 'stay', offline: 'Oops!, ' } as const satisfies CallMeta;
 
-/** The call runs beside the person. Its screen tells of a failure where the answer would stand, or not at all. */
+/**
+ * For calls that run in the background, without an overlay and without alerts. If such a call fails, the screen shows
+ * it in the place of the answer, or not at all.
+ */
 export const beside = { alert: false, expired: 'stay', overlay: false } as const satisfies CallMeta;
 
 declare module '@tanstack/react-query' {
@@ -39,10 +48,10 @@ declare module '@tanstack/react-query' {
   }
 }
 
-/** How often a session was left: what had failed in one of them ends no later one. */
+/** Counts how often a session was left. A call that failed in an earlier session must not end a later one. */
 let left = 0;
 
-/** The words for the person, whatever has gone wrong. */
+/** The words of the alert about an error. */
 function alertFor(
   error: unknown,
   meta: CallMeta,
@@ -87,11 +96,12 @@ export const queryClient: QueryClient = new QueryClient({
     onError: (error, query) => void reportFailure(error, query.meta),
   }),
   mutationCache: new MutationCache({
-    // Awaited: what a screen does after a failure comes when the message is closed.
+    // The alert is awaited, so that the screen only goes on when the person has closed it.
     onError: (error, _variables, _result, mutation) => reportFailure(error, mutation.meta),
   }),
   defaultOptions: {
-    // Whether there is a connection is asked before each call, so that its absence has a message.
+    // The app itself checks the connection before each call, and shows an alert if there is none. So the library must
+    // not wait for a connection.
     queries: {
       gcTime: 0,
       networkMode: 'always',
@@ -107,8 +117,9 @@ export const queryClient: QueryClient = new QueryClient({
 whenLeft(() => queryClient.clear());
 
 /**
- * A slow phone may hear a second press before it has drawn what the first one did: that one is lost. So is a press
- * under the overlay. What runs beside the person holds only its own button up, which names it by its mutation's key.
+ * Protects a button against a second press. On a slow phone, the second press may come before the screen shows the
+ * effect of the first one. So a press does nothing while a call with the overlay runs. A call without the overlay only
+ * blocks its own button, which gives the key of that call as `own`.
  */
 export const once =
   <Given extends unknown[]>(action: (...given: Given) => void, own?: MutationKey) =>

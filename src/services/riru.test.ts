@@ -12,7 +12,7 @@ test.each([
   ['its answer was lost', 'no answer', true, true],
   ['it was refused', refusal, true, true],
 ] as const)(
-  '%s: the lists of cases look again if one may have changed',
+  '%s: the lists of cases load again if a case may have changed',
   async (_, answer, isOnline, looks) => {
     jest.spyOn(network, 'isOnline').mockResolvedValue(isOnline);
     store.dispatch(saveTogether({ refreshDashboard: false }));

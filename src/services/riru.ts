@@ -66,8 +66,8 @@ const { post } = makeClient({
 });
 
 /**
- * A call that takes a case further. If it fails, the case may have moved on all the same: the answer was lost, or the
- * step came too late. The lists of cases load again, or they would show its old state.
+ * A call that takes a case to its next step. Even if the call fails, the case may have changed: the answer was lost, or
+ * somebody else was faster. So the lists of cases load again, or they would show the old state.
  */
 const postStep =
   <Request>(path: string): Call<Request, unknown> =>
@@ -79,7 +79,7 @@ const postStep =
       throw error;
     });
 
-/** For answers that are lists, and for those that may lack their record. */
+/** These make the calls whose answer is a list, or a record that may be missing. */
 const postForList = <Request, Item>(path: string, schema: Schema<Listed<Item>>) =>
   listCall(post<Request, Listed<Item>>(path, schema));
 const postForRecord = <Request, Reply extends object>(
@@ -87,7 +87,7 @@ const postForRecord = <Request, Reply extends object>(
   schema: Schema<Maybe<Reply | string>>,
 ) => recordCall(post<Request, Maybe<Reply | string>>(path, schema));
 
-/** A call that is answered with forms. Nothing else in the answer is read. */
+/** A call that gives the forms in its answer. The app reads nothing else of it. */
 const postForForms = (path: string): Call<Any, readonly DynamicForm[]> => {
   const call = postForRecord<Any, { forms?: Listed<DynamicForm> }>(path, forms('formsReply'));
   return async (request) => entriesOf((await call(request)).forms);
@@ -95,10 +95,10 @@ const postForForms = (path: string): Call<Any, readonly DynamicForm[]> => {
 
 type Any = Readonly<Record<string, unknown>>;
 
-/** A record with these fields, filled from what the servers sent. */
+/** A record with these fields. Their values come from earlier answers of the servers. */
 type Fields<Names extends string> = Record<Names, unknown>;
 
-/** A claim, with whatever else its screen has gathered. */
+/** A claim, with the fields that its screen always sends. The screen may add others. */
 type ClaimRecord = Fields<
   | 'requestid'
   | 'isenhancedorresubmitted'
@@ -120,15 +120,15 @@ type ClaimRecord = Fields<
 
 interface CaseQuery {
   hospitalid: Maybe<Identifier>;
-  /** Counted from 1. */
+  /** The number of the page. The first one is 1. */
   pagenumber: number;
   pagesize: number;
   searchcriteria: [{ key: 'status'; value: Identifier; operation: 'Equal' }];
 }
 
 /**
- * The transaction system: what hospitals do with a patient, from the registration to the claim. A call says what it is
- * asked with and what it answers as soon as a screen needs it.
+ * RIRU is the system of the hospitals' cases, from the registration of a patient to the claim. A call has types for its
+ * request and its answer as soon as a screen needs it.
  */
 export const riru = {
   countApi: postForRecord<{ hospitalid: Maybe<Identifier> }, Counts>(

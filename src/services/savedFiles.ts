@@ -1,7 +1,7 @@
 import { openFile } from '@/platform/documents';
 import { Obstacle } from './failures';
 
-/** What fails is told to the person, with the phone's own reason. */
+/** Does something with a file. If this fails, an alert gives the phone's own reason. */
 export async function orTell<Result>(
   work: () => Promise<Result>,
   alert: (reason: string) => [title: string, message: string],
@@ -16,12 +16,12 @@ export async function orTell<Result>(
 }
 
 /**
- * A server's or a person's words may hold what would lead into another folder, or what the phone takes in no file's
- * address.
+ * Makes a name safe for a file. A server or a person may have used characters that lead into another folder, or that
+ * the phone doesn't allow in a file's address.
  */
 export const safeName = (name: string): string => name.replace(/[/\\|[\]]/g, '-');
 
-/** Opens a saved file in the phone's own reader. */
+/** Opens a saved file in the phone's app for such files. */
 export const openSaved = (uri: string, mimeType = 'application/pdf'): Promise<void> =>
   orTell(
     () => openFile(uri, mimeType),

@@ -16,7 +16,7 @@ beforeEach(() => {
   store.dispatch(saveTogether({ ...defaults, validateResponse: { transactionid: 'login-1' } }));
 });
 
-test('a senior citizen is searched for with one enciphered text, and found in another', async () => {
+test('the search for a senior citizen sends one enciphered text, and deciphers the answer', async () => {
   const families = [{ familyId: 'F1', familyMember: [{ name: 'जानकी', unknown: 1 }] }];
   server.answer('/yexa/v2', { body: await seal(families) });
   expect(await kwyx.getSenvoriaNameSearch(request)).toEqual(families);
@@ -45,7 +45,7 @@ test.each<[string, () => unknown, object]>([
 });
 
 test.each(['', 'null', '[]'])(
-  '%j that came without its cipher says that there is nobody',
+  'the answer %j, which is not enciphered, says that nobody was found',
   async (body) => {
     server.answer('/yexa/v2', { body });
     expect(await kwyx.getSenvoriaNameSearch(request)).toEqual([]);
@@ -54,7 +54,7 @@ test.each(['', 'null', '[]'])(
   },
 );
 
-test('who may be enrolled is asked in single texts, and answered under the login', async () => {
+test('the check before an enrolment enciphers each value with the pass phrase of the login', async () => {
   server.answer('/checkVsEligibility', { body: await seal({ status: 'true' }, 'login-1') });
   const asked = {
     aadhaarnbr: '1',

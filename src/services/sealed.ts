@@ -6,13 +6,13 @@ import type { Call, CallOptions } from './http';
 
 const login = (): string => store.getState().validateResponse.transactionid ?? '';
 
-/** The services for senior citizens take a whole request as one enciphered text. */
+/** Enciphers the whole request into one text, as the services for senior citizens expect it. */
 export const sealed =
   <Request, Reply>(call: Call<string, Reply>): Call<Request, Reply> =>
   async (request) =>
     call(await kwyxEncrypt.encrypt(constants.jumble2, JSON.stringify(request)));
 
-/** One takes a record of texts that are enciphered one by one. */
+/** Enciphers each value of a request by itself, as one of the services for senior citizens expects it. */
 export const sealedFields =
   <Names extends string, Reply>(
     call: Call<Record<Names, string>, Reply>,
@@ -34,7 +34,9 @@ const opening = (passPhrase: () => string) => ({
 export const opened = opening(() => constants.jumble2);
 export const openedByLogin = opening(login);
 
-/** For lists: a server that has nothing to list may send an empty body, `null` or `[]` without the cipher. */
+/**
+ * Deciphers a list. If a server has nothing to list, it may send an empty body, `null` or `[]` without enciphering it.
+ */
 export const openedList: CallOptions = {
   open: async (body) => (String(body ?? '') === '' ? [] : opened.open(body)),
 };

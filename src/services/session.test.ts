@@ -77,7 +77,7 @@ test('an operator starts in the system that the server names first', () => {
   });
 });
 
-test('what is missing among entities and roles locks nobody out', () => {
+test('missing entities and missing roles lock nobody out', () => {
   const login = operator('', null, { DRUX: '', 'RIRU-Payer': null, KWYX: [null, 'WEXLA'] });
   const entityapprolelist = [null, ...(login.user.entityapprolelist ?? [])];
   startSession({ ...login, user: { ...login.user, entityapprolelist } });
@@ -94,7 +94,7 @@ test('what is missing among entities and roles locks nobody out', () => {
   expect(startSession(beneficiary({ KWYX: null }))).toBe(true);
 });
 
-test('a beneficiary works under KWYX, wherever it stands in the list', () => {
+test('a beneficiary works in KWYX, at whatever place the list names it', () => {
   startSession(beneficiary({ 'RIRU-Payer': ['X'], KWYX: ['PB'] }));
   expect(store.getState()).toMatchObject({
     isLogin: true,
@@ -107,7 +107,7 @@ test('a beneficiary works under KWYX, wherever it stands in the list', () => {
   });
 });
 
-test('an operator without e-KYC has the records of a session that has not begun', () => {
+test('for an operator without e-KYC, the records of the session are saved, but it does not begin', () => {
   const login = operator({ KWYX: ['WEXLA'] });
   expect(startSession({ ...login, user: { ...login.user, ekycFlag: 'N' } })).toBe(false);
   expect(store.getState()).toMatchObject({ isLogin: false, accessToken: 'token-1' });
@@ -136,7 +136,7 @@ test.each([
   expect(sent[0]?.headers).toMatchObject({ uid: userid, appName: 'KWYX', tid: 'login-1' });
 });
 
-test('the end of a session leaves what belongs to the phone', async () => {
+test('the end of a session keeps the values that belong to the phone', async () => {
   store.dispatch(actions.saveLocalLang('HND'));
   store.dispatch(actions.savePrivacyPolicyAccepted(true));
   startSession(operator({ KWYX: ['WEXLA'] }));

@@ -11,8 +11,9 @@ import { type Login, sessionOf } from './sessionRecords';
 import { plainUserId } from './tokens';
 
 /**
- * Writes the session that a login has opened, in one step: no screen may see half of one. False for an operator
- * who must prove their own identity first: the requests for that carry the session, but a restart forgets it.
+ * Saves the session that a login has opened. This is one step, so that no screen sees half of it. Gives false for an
+ * operator who must first prove their own identity. The requests for this proof carry the session, but a restart of the
+ * app forgets it.
  */
 export function startSession(login: Login): boolean {
   const isLogin = login.isBenUser || login.user.ekycFlag !== 'N';
@@ -20,7 +21,7 @@ export function startSession(login: Login): boolean {
   return isLogin;
 }
 
-/** Tells the servers who has come or gone, and from where. Sent while the session stands. */
+/** Tells the servers that the user has logged in or out, and where. It must be sent while the session still exists. */
 export function auditSession(action: 'Login' | 'Logout', place?: Position): Promise<unknown> {
   const state = store.getState();
   return kwyx.storeLoginLogoutDetailsKwyx({
@@ -36,19 +37,19 @@ export function auditSession(action: 'Login' | 'Logout', place?: Position): Prom
 }
 
 /**
- * `reset`: the session ends, and the app starts again. `splash`: the splash tries to resume it. `login`: the user logs
- * in again.
+ * The way in which a session is left. `reset`: the session ends, and the app starts again. `splash`: the splash screen
+ * tries to continue the session. `login`: the user has to log in again.
  */
 export type WayOut = 'reset' | 'splash' | 'login';
 
 const forgetting: (() => void)[] = [];
 
-/** Has what belongs to a session forgotten when its screens are gone. */
+/** Adds an action that forgets data of the session. It is called when the screens of the session are closed. */
 export function whenLeft(action: () => void): void {
   forgetting.push(action);
 }
 
-/** Drops every screen, and whatever is still on its way to one of them. */
+/** Closes all screens. Answers that are still on their way reach none of them any more. */
 export async function leaveSession(way: WayOut): Promise<void> {
   dropAnswers();
   forgetKeys();

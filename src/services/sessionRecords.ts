@@ -13,7 +13,7 @@ const {
 
 type Roles = Readonly<Record<string, readonly string[] | 'all'>>;
 
-/** The roles that the app has screens for, by system. */
+/** The roles for which the app has screens, by system. */
 const rolesServed = (isNewApp: boolean): Roles => ({
   [identification]: ['Operator-KWYX', 'Agency Operator', 'WEXLA'],
   ...(isNewApp && {
@@ -22,7 +22,7 @@ const rolesServed = (isNewApp: boolean): Roles => ({
   }),
 });
 
-/** The roles that a person has for an entity in one of its systems. */
+/** The names of the user's roles for an entity, in one of its systems. */
 export const rolesIn = (entity: EntityRoleRecord, system: string): readonly string[] =>
   entriesOf(recordOf(entity.appRoleList)[system]);
 
@@ -42,14 +42,16 @@ function withRolesServed(entity: EntityRoleRecord, served: Roles): EntityRoleRec
 interface Admitted {
   /** The user's record as it is stored. */
   user: DecryptResponse;
-  /** Where the user can work with this app. An entity is listed once for each system that it offers. */
+  /**
+   * The entities for which the user can work with this app. An entity is listed once for each system that it offers.
+   */
   entities: EntityRoleRecord[];
 }
 
-/** An operator keeps the roles that the app serves. */
+/** Removes an operator's roles for which the app has no screens. */
 export function admitOperator(user: DecryptResponse, isNewApp: boolean): Admitted {
   const served = rolesServed(isNewApp);
-  // Some screens read an entity by its place: one that is missing keeps its own.
+  // Some screens find an entity by its place in this list, so an entity that is null must stay in it.
   const all = (user.entityapprolelist ?? []).map(
     (entity) => entity && withRolesServed(entity, served),
   );
@@ -70,14 +72,14 @@ const admitBeneficiary = (user: DecryptResponse): Admitted => ({
 
 export interface Login {
   isBenUser: boolean;
-  /** How a beneficiary has proved who they are, and their enciphered mobile number. */
+  /** How a beneficiary has proved who they are. `primaryBenMobile` is their mobile number, enciphered. */
   benAuthMode: string;
   primaryBenMobile: string;
   validated: ValidateResponse;
   user: DecryptResponse;
 }
 
-/** All that the state holds of a session, except whether it has begun. Fails for a user without a role in this app. */
+/** All values that the state holds of a session, except `isLogin`. Fails for a user who has no role in this app. */
 export function sessionOf(login: Login, isNewApp = constants.isNewApp): Partial<AppState> {
   const { isBenUser, validated } = login;
   const { user, entities } = isBenUser

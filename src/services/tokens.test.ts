@@ -31,7 +31,7 @@ test('the stamp begins with the English weekday, not the day of the month', () =
   expect(timeStamp(now)).toBe('Mo122026090503007');
 });
 
-test('the anonymous token is asked for with the enciphered phone, and stored without its line end', async () => {
+test('the anonymous token is asked for with the enciphered id of the phone, and stored without its line end', async () => {
   server.answer('/token/data', { body: '10.5\r\n' });
   await requestAnonymousToken('phone-1');
   const [{ body = '', headers } = {}] = server.sent;
@@ -43,7 +43,7 @@ test('the anonymous token is asked for with the enciphered phone, and stored wit
 });
 
 test.each(['', '<!DOCTYPE html><title>Free Wi-Fi</title>', 'Please log in', {}])(
-  'what is no token is not stored as one: %j',
+  'an answer that is no token is not stored: %j',
   async (body) => {
     store.dispatch(saveTogether({ ...defaults, IDMToken: 'former' }));
     server.answer('/token/data', { body });
@@ -59,15 +59,18 @@ test.each([
   ['at 10 minutes', 10 * MINUTE, {}, 0],
   ['without a user', 9 * MINUTE, { decryptResponse: {} }, 0],
   ['without a time', 9 * MINUTE, { accessTokenTime: null }, 0],
-])('a tick %s', async (_when, age, more, requests) => {
-  loggedIn(age, more);
-  server.answer('/refreshToken', { body: { token: 'new' } });
-  await refreshTken();
-  expect(server.sent).toHaveLength(requests);
-  expect(store.getState().accessToken).toBe(requests === 1 ? 'new' : 'old');
-});
+])(
+  'the timer renews a token that is 8 to 10 minutes old: %s',
+  async (_when, age, more, requests) => {
+    loggedIn(age, more);
+    server.answer('/refreshToken', { body: { token: 'new' } });
+    await refreshTken();
+    expect(server.sent).toHaveLength(requests);
+    expect(store.getState().accessToken).toBe(requests === 1 ? 'new' : 'old');
+  },
+);
 
-test('the refresh names the user without the kind, and the kind by itself', async () => {
+test('a request for a new token has the kind of user and the rest of the id in two fields', async () => {
   loggedIn(9 * MINUTE);
   await refreshTken();
   expect(JSON.parse(server.sent[0]?.body ?? '')).toEqual({

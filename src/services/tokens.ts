@@ -24,7 +24,7 @@ const base = (): string => constants.base_url + (constants.appMode === 'PROD' ? 
 
 const weekdays = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
 
-/** The moment as the token service writes it: weekday, month, year, then the time to the millisecond. */
+/** Writes a time as the token service expects it: weekday, month, year, and then the time up to the milliseconds. */
 export function timeStamp(now: Date): string {
   const digits = (value: number, length = 2): string => String(value).padStart(length, '0');
   return [
@@ -38,11 +38,14 @@ export function timeStamp(now: Date): string {
   ].join('');
 }
 
-/** One word, mostly with a line end behind it. A network that wants a login of its own answers everything with a web page. */
+/**
+ * Whether an answer is a token: one word, usually with a line end after it. It is no token if a network wants a login
+ * of its own, because such a network answers everything with a web page.
+ */
 const isToken = (reply: unknown): reply is string =>
   typeof reply === 'string' && /^[^\s<]+$/.test(reply.trim());
 
-/** Gets the token that this phone has before anybody logs in, and stores it. */
+/** Gets and stores the anonymous token, which the phone uses before anybody logs in. */
 export async function requestAnonymousToken(deviceId: string): Promise<void> {
   const [device, body] = await Promise.all([
     deviceHeaders(deviceId),
@@ -58,15 +61,18 @@ export async function requestAnonymousToken(deviceId: string): Promise<void> {
     throw CallFailure.unreadable(token);
   }
   store.dispatch(actions.saveIDMTokenTime(Date.now()));
-  // A line end in a header would fail every call that follows.
+  // A line end in a header would make every later call fail.
   store.dispatch(actions.saveIDMToken(token.trim()));
 }
 
-/** As request bodies carry it: without the kind of user in front. */
+/** The user's id for the body of a request, without "BEN" or "USER" before it. */
 export const plainUserId = ({ decryptResponse, isBenUser }: AppState): string =>
   (decryptResponse.userid ?? '').replace(isBenUser ? /^BEN/ : /^USER/, '');
 
-/** All role headers go out, empty where nothing is chosen. `ustate` is the entity or its parent. */
+/**
+ * The headers for a new access token. All headers of a role are sent, even if they are empty. The parameter says which
+ * entity `ustate` names: the chosen one or its parent.
+ */
 const refreshRules = (ustate: 'entityId' | 'parentEntityId'): HeaderRule[] => [
   fixed(mobileJson),
   anonymousToken,
@@ -79,7 +85,7 @@ const refreshRules = (ustate: 'entityId' | 'parentEntityId'): HeaderRule[] => [
   ({ selectedCurrentApp }) => ({ appname: selectedCurrentApp }),
 ];
 
-/** Asks for a new access token and gives it, or nothing when the reply holds none. Fails when it is refused. */
+/** Asks for a new access token. Gives undefined if the answer has none, and fails if the server refuses. */
 async function newAccessToken(ustate: 'entityId' | 'parentEntityId'): Promise<string | undefined> {
   const device = await deviceHeaders(store.getState().deviceUniqueId);
   const state = store.getState();
@@ -110,20 +116,20 @@ const isDue = ({ accessToken, decryptResponse, accessTokenTime }: AppState, now:
   now >= accessTokenTime + 8 * MINUTE &&
   now < accessTokenTime + 10 * MINUTE;
 
-/** Renews an access token that is 8 to 10 minutes old; run by a timer, and silent. */
+/** Renews an access token that is 8 to 10 minutes old. A timer calls this, so a failure shows no alert. */
 export async function refreshTken(): Promise<void> {
   if (!isDue(store.getState(), Date.now())) {
     return;
   }
   try {
     const token = await newAccessToken('parentEntityId');
-    // A reply without a token must not log anybody out: the old one goes on until the next try.
+    // If the answer has no token, nobody must be logged out: the old token is used until the next try.
     if (token !== undefined) {
       store.dispatch(actions.saveAccessToken(token));
       store.dispatch(actions.saveAccessTokenTime(Date.now()));
     }
   } catch {
-    // The next tick tries again.
+    // The timer tries again.
   }
 }
 

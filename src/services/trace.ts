@@ -2,10 +2,13 @@ import type { ClientOptions } from './http';
 
 const secret =
   /auth|token|aadha|passw|pwd|otp|captcha|photo|image|picture|pid|mobile|beneficiarycard/i;
-/** An Aadhaar or a mobile number may stand anywhere: among other text, behind letters, as a login. */
+/** Finds Aadhaar and mobile numbers anywhere in a text, for example after the letters of a user's id. */
 const personalNumber = /(?<!\d)(\d{4}[ -]?\d{4}[ -]?\d{4}|[6-9]\d{4}[ -]?\d{5})(?!\d)/g;
 
-/** The shortest cipher text. Logged beside its phrase it could be deciphered, and a file may show a face. */
+/**
+ * The length of the shortest enciphered text. Texts of this length or more are not logged: an enciphered one could be
+ * deciphered if its pass phrase is in the log too, and a file may show a face.
+ */
 const LONG = 120;
 
 function masked(name: string, value: unknown): unknown {
@@ -19,7 +22,7 @@ function masked(name: string, value: unknown): unknown {
   return text.length < LONG ? text.replace(personalNumber, '•••') : readable(text);
 }
 
-/** What a person may read of an exchange: no secret, no number and no picture of anybody. */
+/** The content of a request or an answer for the log, without secrets, personal numbers and pictures. */
 export const readable = (content: unknown): string =>
   typeof content === 'string'
     ? `(text of ${content.length} characters)`
@@ -27,7 +30,7 @@ export const readable = (content: unknown): string =>
 
 const banner = '─'.repeat(60);
 
-/** Writes each exchange to the console of a test build. */
+/** Writes each request and its answer to the console of a test build. */
 export const trace: NonNullable<ClientOptions['trace']> = (request, ...answers) => {
   const [answer] = answers;
   const lines =

@@ -4,7 +4,7 @@ import { aesUtil } from './ciphers';
 import { queryClient } from './queries';
 import { useDeciphered } from './useDeciphered';
 
-test('a number is read as soon as its pass phrase is there, whatever stood in its place', async () => {
+test('a number is deciphered as soon as its pass phrase comes, even if a wrong one came first', async () => {
   const sealed = await aesUtil.encrypt('login-2', '122222222221');
   const { result, rerender } = renderHook(
     ({ passPhrase }: { passPhrase: string }) => useDeciphered(passPhrase, sealed),

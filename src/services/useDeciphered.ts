@@ -3,15 +3,15 @@ import type { Maybe } from '@/settings/records';
 import { aesUtil } from './ciphers';
 
 interface Deciphered {
-  /** Empty until it is deciphered, and where it can't be. */
+  /** Empty until the text is deciphered, and also if this fails. */
   text: string;
   hasFailed: boolean;
 }
 
 /**
- * What a person may read of an enciphered field. Asked for by its
- * cipher text, so that a slow answer never shows one member's number on another, and by its pass phrase, which may come
- * later than the text.
+ * Deciphers a field for the screen. The enciphered text is part of the query's key, so that a slow result never shows
+ * one member's number beside another member. The pass phrase is part of it too, because it may come later than the
+ * text.
  */
 export function useDeciphered(passPhrase: string, sealed: Maybe<string>): Deciphered {
   const { data: text = '', isError: hasFailed } = useQuery({

@@ -4,7 +4,7 @@ import { Ground } from '../../test/show';
 import { beside } from './queries';
 import { useHeld } from './useHeld';
 
-test('the last answer stays while the next one is on its way, and after that has failed', async () => {
+test('the last answer stays while the next one is loading, and also if the next one fails', async () => {
   const ask = jest.fn().mockResolvedValueOnce('an answer').mockRejectedValue(new Error('502'));
   const { result, rerender } = renderHook(
     ({ about }: { about: string }) => {

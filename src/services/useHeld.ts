@@ -6,7 +6,7 @@ import { useEffect, useRef } from 'react';
  */
 export function useHeld<Answer>(answer: Answer | undefined): Answer | undefined {
   const held = useRef(answer);
-  // React may throw a drawing away: only an answer that reached the screen is held.
+  // React may throw a drawing away, so only an answer that has reached the screen is kept.
   useEffect(() => {
     if (answer !== undefined) {
       held.current = answer;

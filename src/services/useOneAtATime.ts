@@ -1,7 +1,10 @@
 import { type MutationKey, useMutation } from '@tanstack/react-query';
 import { once } from './queries';
 
-/** Runs what a person does with a file, without an overlay: another press is lost until the first has done its work. */
+/**
+ * Runs an action with a file, such as printing it. There is no overlay, and another press does nothing until the first
+ * action has ended.
+ */
 export function useOneAtATime(key: MutationKey): (action: () => Promise<void>) => void {
   const { mutate } = useMutation({
     mutationKey: key,

@@ -24,7 +24,7 @@ const holder: HeaderRule = (state, path) =>
       }
     : {};
 
-/** The payer wants no tokens, and is not told the phone. */
+/** The payer's server accepts no tokens, and gets no headers that name the phone. */
 const walletApiInstance = makeClient({
   base: () => constants.base_url_payer,
   rules: [json, holder, role()],
@@ -37,7 +37,7 @@ const cases = schemas(() => import('./replies/caseReplies'));
 
 type Id = Maybe<Identifier>;
 
-/** The family that a cover belongs to, and its care plan. */
+/** The beneficiary whose cover is asked for, with their family and their care plan. */
 type Cover = Record<'benId' | 'carePlanId' | 'familyID', Id>;
 
 const coverOf = recordCall(
@@ -55,7 +55,7 @@ const historyOf = listCall(
   ),
 );
 
-/** The payer answers with an error, even a server error, for a patient without any case. */
+/** Whether the payer's server has answered with an error of its own. For a patient without any case it may do so. */
 const isPayersError = (error: unknown): boolean =>
   error instanceof CallFailure &&
   error.kind === 'refused' &&
@@ -65,10 +65,10 @@ const isPayersError = (error: unknown): boolean =>
 /** The calls to the payer, who knows a beneficiary's cover and past cases. */
 export const wallet = {
   walletInfo: (asked: Cover): Promise<Partial<WalletDetails>> => coverOf(asked).catch(orNone({})),
-  /** The past cases of a patient, who is named by the card's number. */
+  /** The past cases of a patient. `benId` is the number of the patient's card. */
   patientHistory: (asked: { benId: Id }): Promise<readonly PastHistoryEntry[]> =>
     historyOf(asked).catch((error) => (isPayersError(error) ? [] : orNoPast(error))),
-  /** One past case, which is named by its whole id. */
+  /** One past case. `caseid` is the whole id, with all its parts. */
   claimView: walletApiInstance.get<ClaimView, [{ caseid: Id }]>(
     '/payer/payer/claim/view',
     cases('claimView'),

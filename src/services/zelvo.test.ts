@@ -21,7 +21,7 @@ beforeEach(() => {
   store.dispatch(saveTogether(signedIn));
 });
 
-test('each look-up goes where it is answered, and names the grievance system', async () => {
+test('each list of the grievance form comes from the right server', async () => {
   server.answer('/statelist', { body: { StateList: { Maharashtra: 27 } } });
   await zelvo.getStateList();
   await zelvo.getDistrictCodeList({ stateCode: '27' });
@@ -59,7 +59,7 @@ test.each<[string, string, () => Promise<unknown>, unknown]>([
     null,
   ],
   [
-    'a name of their own for those who file about an operation',
+    'the row for people who file a grievance about an operation',
     '/getSchemeGrievByMpgIdV2?selectedScheme=REVOZ-HYSTERECTOMY&grievanceBy=x',
     () => zelvo.findPetitionerTypes({ selectedScheme: 'REVOZ-HYSTERECTOMY', grievanceBy: 'x' }),
     [],
@@ -67,13 +67,13 @@ test.each<[string, string, () => Promise<unknown>, unknown]>([
   ['hospitals', '/state/district', () => zelvo.getHospitalsByStateDistrict(places), []],
   ['files', '/downloadFilesV2', () => zelvo.downloadFilesV2({ grievanceId }), {}],
   [
-    'the number of whoever filed',
+    'the phone number of the person who has filed',
     `/getMnumberById?grievanceId=${grievanceId}`,
     () => zelvo.getMnumberById({ grievanceId }),
     {},
   ],
 ])(
-  'of %s, any answer may say that there is none, but a failure says nothing',
+  'the search for %s finds nothing if the server says so, and fails if the server is in trouble',
   async (_, path, ask, none) => {
     for (const body of ['', 'null', {}, 'No record(s) found', refusal]) {
       server.answer(path, { body });
@@ -101,20 +101,20 @@ test.each<[unknown, string]>([
   ['Registered', ''],
   [{ responseMsg: null }, ''],
   [{ responseMsg: 'REVOZ051226/GRV0000001' }, 'REVOZ051226/GRV0000001'],
-])('a grievance that is answered by %j is registered, under the number "%s"', async (body, ugn) => {
+])('if the answer is %j, the grievance is registered with the number "%s"', async (body, ugn) => {
   server.answer('/RegisterGrievanceV2', { body });
   expect(await zelvo.registerGrievance({})).toBe(ugn);
 });
 
 test.each([{ error: 'The grievance has no type' }, page])(
-  'a grievance that is answered by %j is not registered',
+  'if the answer is %j, the grievance is not registered',
   async (body) => {
     server.answer('/RegisterGrievanceV2', { body });
     await expect(zelvo.registerGrievance({})).rejects.toThrow();
   },
 );
 
-test('a number that nobody has is told from an answer that nobody can read', async () => {
+test('an unknown number gives null, and an unreadable answer is a failure', async () => {
   const track = () => zelvo.getGrivience({ grievanceId: 'REVOZ051226/GRV0000001' });
   for (const body of ['', [], '0', 'false']) {
     server.answer('/grievanceStatusV2', { body });

@@ -33,7 +33,7 @@ const json = { Accept: 'application/json', 'Content-Type': 'application/json; ch
 const hospitalsPath = '/hbp/get/hospitals/by/state/district';
 
 const { get, post } = makeClient({
-  // The payers know which hospitals there are.
+  // The list of hospitals comes from the payers' server.
   base: (path) =>
     path === hospitalsPath ? `${constants.base_url_payer}/payer` : constants.base_url_Zelvo,
   rules: [
@@ -52,13 +52,16 @@ const { get, post } = makeClient({
 
 const replies = schemas(() => import('./replies/zelvoReplies'));
 
-/** The server is told neither the phone nor the user. */
+/** For calls that need no login. The server gets no headers that name the phone or the user. */
 const ofAnybody = { rules: [fixed(json)], namesDevice: false };
 
 type Id = Maybe<Identifier>;
 type ById = { grievanceId: string };
 
-/** Gives null where nothing was found, which this system says by an answer without anything in it. */
+/**
+ * A call that looks for a record. It gives null if ZELVO sends an empty answer, because this means that nothing was
+ * found.
+ */
 const find =
   <Request, Reply extends object>(
     path: string,
@@ -72,12 +75,15 @@ const find =
   };
 
 interface CardQuery {
-  /** The scheme ID, enciphered under the transaction id of the login. */
+  /**
+   * The number of the card, which the form calls scheme ID. It is enciphered with the transaction id of the login as
+   * the pass phrase.
+   */
   uuid: string;
   rationCardDetails: { stateCode: string };
 }
 
-/** For what may have nothing: the server may call that an error. */
+/** For calls that may find nothing. ZELVO may answer them with a refusal, which becomes null here. */
 const orNull =
   <Asked extends unknown[], Reply>(call: (...asked: Asked) => Promise<Reply>) =>
   (...asked: Asked): Promise<Reply | null> =>
@@ -87,7 +93,10 @@ const findCardHolder = orNull(
   find<object, CardHolderRecord>('/zelvo/beneficiary/info', replies('cardHolderReply')),
 );
 
-/** Does something, and gives what the server says to it: the number of a new grievance, a sentence, or nothing. */
+/**
+ * A call that changes something. It gives the words of the answer: the number of a new grievance, a sentence, or an
+ * empty text.
+ */
 const tell = <Request>(path: string): Call<Request, string> => {
   const call = post<Request>(path);
   return async (request) => {
@@ -109,7 +118,7 @@ const findPetitionerType = orNull(
 interface Feedback {
   /** 0 if no number was given. */
   contactNum: number;
-  /** The English word of a rating, or nothing. */
+  /** The English word for a rating, or an empty text. */
   userExperience: string;
   userRemark: string;
 }
@@ -119,10 +128,12 @@ const lookUp = <Asked extends Query>(path: string, options?: CallOptions) =>
 
 const schemesBy = lookUp<{ category: string }>('/zelvo/zelvo/getLookupValues', ofAnybody);
 
-/** The grievance system. A call says what it is asked with and what it answers as soon as a screen needs it. */
+/**
+ * ZELVO is the system of the grievances. A call has types for its request and its answer as soon as a screen needs it.
+ */
 export const zelvo = {
   getLookupValues: lookUp<{ category: string }>('/zelvo/zelvo/getLookupValues'),
-  /** The schemes whose members can raise grievances. Like the states, anybody's phone may ask for them. */
+  /** The schemes whose members can file grievances. This call needs no login. */
   getSchemes: (): Promise<readonly GrievanceLookupRow[]> =>
     schemesBy({ category: 'SELECT_SCHEME_FOR_GRIEVANCE_REGISTRATION' }),
   getGrievByLookupValues: lookUp<{ selectedScheme: Id }>('/zelvo/zelvo/getGrievByLookupValues'),
@@ -130,7 +141,10 @@ export const zelvo = {
     petitionerTypePath,
     replies('petitionerType'),
   ),
-  /** The same where a scheme need not have one. A row without ids leads nowhere: it is none. */
+  /**
+   * The same for schemes that may have no such row. A row without ids counts as none, because the form can't go on with
+   * it.
+   */
   findPetitionerTypes: async (asked: PetitionerQuery): Promise<readonly GrievanceLookupRow[]> => {
     const row = await findPetitionerType(asked);
     return row && typeof row === 'object' && row.labelId && row.labelUId ? [row] : [];
@@ -141,7 +155,7 @@ export const zelvo = {
     '/zelvo/zelvo/getGrievanceAgainstValue',
     replies('grievanceAgainst'),
   ),
-  /** Anybody's phone may ask. */
+  /** This call needs no login. */
   getStateList: druxClient.get<{ StateList: PlaceCodes }>(
     '/drux/drux/fetch/statelist',
     replies('stateListReply'),
@@ -165,7 +179,7 @@ export const zelvo = {
       replies('caseInformationReply'),
     ),
   ),
-  /** Null for a card without a holder. */
+  /** Gives null if nobody holds the card. */
   zelvoBeneficiaryInfo: (beneficiaryDetails: CardQuery): Promise<CardHolderRecord | null> =>
     findCardHolder({ ...deployment.beneficiaryInfo, beneficiaryDetails }),
   registerGrievance: tell<object>('/zelvo/zelvo/RegisterGrievanceV2'),

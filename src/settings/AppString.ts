@@ -64,7 +64,7 @@ const tableOf = (language: Language): StringTable => {
   return tables[language];
 };
 
-/** Every text that follows the chosen language: `AppString[language].okay`. */
+/** All texts in each language. For example, `AppString.HND.okay` is the Hindi text for "okay". */
 export const AppString: Readonly<Record<Language, StringTable>> = {
   get ENG() {
     return tableOf('ENG');

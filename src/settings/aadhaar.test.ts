@@ -17,6 +17,6 @@ test.each([
   ['an enciphered number', true],
   ['23456789012a', false],
   ['2345 7890124', false],
-])('"%s": %s', (value, passes) => {
+])('"%s" can be an Aadhaar number: %s', (value, passes) => {
   expect(validateAadhar(value)).toBe(passes);
 });

@@ -1,4 +1,5 @@
-// Verhoeff's check digit: the multiplication of the dihedral group D5, and a permutation for each place.
+// These tables calculate Verhoeff's check digit. `product` multiplies in the dihedral group D5, and `permutation` has
+// one row for each place of a digit.
 const product = [
   '0123456789',
   '1234067895',
@@ -23,8 +24,8 @@ const permutation = [
 ];
 
 /**
- * Whether a value can be an Aadhaar number. What is longer than one is an enciphered number and passes; an empty field
- * passes too, so that it shows no error before anything was typed.
+ * Whether a value can be an Aadhaar number. A longer text is an enciphered number and passes. An empty field passes
+ * too, so that it shows no error before anything is typed.
  */
 export const validateAadhar = (value: string | number): boolean => {
   const text = String(value);

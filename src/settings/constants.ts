@@ -3,7 +3,9 @@ import { border, cardColors, colors, themeColors } from './theme';
 
 const gateway = `${deployment.host}/revoz`;
 
-/** The settings that the app carries from its build; nothing changes them while it runs. */
+/**
+ * Values that are fixed when the app is built. Some of them come from the build's environment (see `deployment.ts`).
+ */
 export const constants = {
   appMode: deployment.appMode,
   isPreProdENVActive: deployment.isPreProdENVActive,
@@ -54,7 +56,10 @@ export const constants = {
   cardBorderWidth: border.strong,
   shadowColor: colors.shadow,
   cardColorArray: cardColors,
-  /** Tile colours of the hospital dashboard, by the place of their status in the server's list. */
+  /**
+   * The colours of the tiles on the hospital's dashboard. Each tile has the colour at the place that its status has in
+   * the server's list.
+   */
   colorArray: [
     '#961D4E',
     '#CC0243',

@@ -23,7 +23,7 @@ test.each([
 });
 
 test.each([[new Date(2025, 0, 1)], [new Date(2025, 2, 31)], [new Date(2025, 11, 31, 23)]])(
-  'the age by the year is the same on %s',
+  'the age by the year of birth is the same on %s',
   (now) => {
     today(now);
     expect(calculate_age_from_year('1980')).toBe(45);
@@ -48,7 +48,7 @@ test.each([
   ['2026/03/05', '05/03/2026'],
   ['', null],
   [null, null],
-])('the date %j, turned, is %j', (day, turned) => {
+])('the day %j is written as %j in the other form', (day, turned) => {
   expect(turnedDate(day)).toBe(turned);
 });
 
@@ -57,7 +57,7 @@ test.each([
   [65, ['00', '00', '01', '05'], '0105', '01:05'],
   [90_061, ['01', '01', '01', '01'], '01010101', '01:01'],
   [0, ['00', '00', '00', '00'], '', '00:00'],
-])('%i seconds', (seconds, componemts, timerString, text) => {
+])('%i seconds are split into larger units', (seconds, componemts, timerString, text) => {
   expect(getTimeComponentsFromSeconds(seconds)).toEqual({ componemts, timerString });
   expect(countdownText(seconds)).toBe(text);
 });

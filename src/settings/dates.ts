@@ -4,17 +4,20 @@ import type { Identifier, Maybe } from './records';
 
 dayjs.extend(customParseFormat);
 
-/** Forms hold a day as "DD/MM/YYYY", the calendar as "YYYY/MM/DD": turns one into the other. */
+/** Turns a day from the form "DD/MM/YYYY", which forms use, into "YYYY/MM/DD", which the calendar uses, or back. */
 export const turnedDate = (day: Maybe<string>): string | null =>
   day ? day.split('/').reverse().join('/') : null;
 
-/** A time written anew; as it came if it isn't written as expected. */
+/** Writes a time in another format. A time that doesn't have the format `from` stays as it is. */
 export function rewritten(time: string, from: string, to: string): string {
   const moment = dayjs(time, from, true);
   return moment.isValid() ? moment.format(to) : time;
 }
 
-/** Whether a time lies on one of the days between, written "YYYY/MM/DD". Both count, and a missing one bounds nothing. */
+/**
+ * Whether a time is on one of the days from `from` to `to`, which are written as "YYYY/MM/DD". Both days count. If one
+ * of them is missing, there is no limit on that side.
+ */
 export function isBetweenDays(
   time: Maybe<string>,
   format: string,
@@ -22,18 +25,21 @@ export function isBetweenDays(
   to: string | null,
 ): boolean {
   const moment = dayjs(time ?? '', format);
-  // Days written so sort by time.
+  // Days in this format can be compared as texts.
   const day = moment.format('YYYY/MM/DD');
   return moment.isValid() && (!from || day >= from) && (!to || day <= to);
 }
 
-/** Whole years since a date. */
+/** The age in whole years, calculated from the whole date of birth. */
 export const calculate_age = (date: Date): number => Math.abs(dayjs().diff(date, 'year'));
 
-/** Source lists have the year of birth alone or a whole date, and for some people neither. */
+/**
+ * Finds the year in a date of birth. In the lists of families, some dates of birth are only a year, and some are
+ * missing.
+ */
 export const yearIn = (birth: Maybe<Identifier>): string => /\d{4}/.exec(String(birth))?.[0] ?? '';
 
-/** The age by the year alone, the same on every day of the year. */
+/** The age, calculated from the year of birth alone. It is the same on every day of a year. */
 export const calculate_age_from_year = (birth: Maybe<Identifier>): number | 'NA' => {
   const year = yearIn(birth);
   return year === '' ? 'NA' : Math.abs(new Date().getFullYear() - Number(year));
@@ -42,7 +48,7 @@ export const calculate_age_from_year = (birth: Maybe<Identifier>): number | 'NA'
 const elapsed = (unit: 'hour' | 'minute' | 'second') => (time: string, format: string) =>
   dayjs().diff(dayjs(time, format), unit);
 
-/** Whole hours, minutes or seconds since a time; NaN for a text that is none. */
+/** These three give the whole hours, minutes or seconds since a time, or NaN if the text is no time. */
 export const getTimeDifferanceString = elapsed('hour');
 export const getTimeDifferanceStringInMinutes = elapsed('minute');
 export const getTimeDifferanceStringInSeconds = elapsed('second');
@@ -56,6 +62,6 @@ export const getTimeComponentsFromSeconds = (seconds: number) => {
   return { componemts, timerString: componemts.filter((part) => Number(part) !== 0).join('') };
 };
 
-/** What is left of a wait, as "02:59". */
+/** The remaining time of a countdown, as "02:59". */
 export const countdownText = (seconds: number): string =>
   getTimeComponentsFromSeconds(seconds).componemts.slice(2).join(':');

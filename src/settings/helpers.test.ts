@@ -65,7 +65,7 @@ test.each([
   expect(calculateProgress(part, whole)).toBe(share);
 });
 
-test('states and their codes are found in each other', () => {
+test('a state is found by its code, and a code by the name of its state', () => {
   const names = { GOA: 30, KERALA: '32', Kerala: '33', Ladakh: '32' };
   expect(getStateCodeFor(names, 'Master')).toBe('99');
   expect(getStateCodeFor(names, 'goa')).toBe('30');
@@ -76,7 +76,7 @@ test('states and their codes are found in each other', () => {
   expect(getStateNameFor(names, undefined)).toBe('00');
 });
 
-test('random digits keep their count, whatever is drawn', () => {
+test('a random number always has the same count of digits', () => {
   const draw = jest.spyOn(Math, 'random');
   for (const [fraction, digits] of [
     [0.00071, '0007'],
@@ -94,11 +94,11 @@ test('random texts have the length asked for', () => {
   expect(randomAlphaNumericString(-1)).toBe('');
 });
 
-test('a text takes its values as they are', () => {
+test('a value is filled in unchanged, even if it looks like a gap in the text', () => {
   expect(fillText('{name}, पेज {page}', { name: '$& {page}', page: 0 })).toBe('$& {page}, पेज 0');
 });
 
-test('only nothing and the empty text give way to the fallback', () => {
+test('the fallback only replaces undefined, null and the empty text', () => {
   expect([undefined, null, '', 0, false].map((value) => emptyOrNullCheck(value, 'NA'))).toEqual([
     'NA',
     'NA',

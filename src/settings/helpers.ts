@@ -1,40 +1,47 @@
 import type { FileAttachment, Identifier, Listed, Maybe } from './records';
 import { everywhere } from './schemes';
 
-/** Hides all but the last characters. */
+/** Replaces all characters by "X", except the last `kept` ones. */
 export const maskValue = (value: Maybe<Identifier>, kept: number): string => {
   const text = String(value ?? '');
   const hidden = Math.max(0, text.length - kept);
   return 'X'.repeat(hidden) + text.slice(hidden);
 };
 
-/** Each word with a capital first letter and small ones after it. Only blanks part words. */
+/** Writes each word with a capital first letter and small letters after it. Only a space begins a new word. */
 export const capitalizeString = (value: Maybe<Identifier>): string =>
   String(value ?? '')
     .toLowerCase()
     .replace(/(^| )([^ ])/gu, (_, gap: string, first: string) => gap + first.toUpperCase());
 
-/** The grievance servers take texts of one line only. */
+/** Turns line breaks into spaces, because ZELVO accepts only texts of one line. */
 export const inOneLine = (text: string): string => text.replace(/\s/g, ' ');
 
-/** A text with its values: "Page {page}" with `{ page: 3 }` is "Page 3". */
+/** Fills values into a text: "Page {page}" with `{ page: 3 }` becomes "Page 3". */
 export const fillText = (text: string, values: Readonly<Record<string, Identifier>>): string =>
   text.replace(/\{(\w+)\}/g, (gap, name: string) => String(values[name] ?? gap));
 
 export const emptyOrNullCheck = <Value, Fallback>(value: Value, fallback: Fallback) =>
   value === undefined || value === null || value === '' ? fallback : value;
 
-/** What a list holds, in whatever way its server leaves it empty. The entries are the server's own. */
+/**
+ * The entries of a list from a server, without missing ones. If the server sends something else in place of a list,
+ * there are no entries. The entries are not copied.
+ */
 export const entriesOf = <T>(list: Listed<T>): readonly T[] => {
   if (!Array.isArray(list)) {
     return [];
   }
   const isThere = (entry: Maybe<T>): entry is T => (entry ?? undefined) !== undefined;
-  // Mostly none is missing: the same list then, so that nothing that depends on it is done again.
+  // Usually no entry is missing. Then the same list is returned, so that nothing that depends on it is calculated
+  // again.
   return list.every(isThere) ? list : list.filter(isThere);
 };
 
-/** What a record holds; a server may leave the whole of it out, or send "" or some words for it. */
+/**
+ * The fields of a record from a server. If the server sends nothing, "" or a sentence in place of the record, there are
+ * no fields.
+ */
 export const recordOf = <T extends object>(record: Maybe<T | string>): Partial<T> =>
   typeof record === 'object' && record !== null ? record : {};
 
@@ -44,32 +51,37 @@ export const hasFile = (record: Maybe<FileAttachment | ''>): boolean => {
   return Boolean(attachmentname || attachmentcontent);
 };
 
-/** What a file is called on the screen, empty where there is none. A file without a name is called like its field. */
+/**
+ * The name that the screen shows for a file. It is empty if there is no file. A file without a name gets the title of
+ * its field.
+ */
 export const fileNameOf = (record: Maybe<FileAttachment | ''>, title: string): string =>
   recordOf(record).attachmentname || (hasFile(record) ? title : '');
 
-/** Servers write one id as a number here and as its text there. */
+/** Whether two ids are the same. Servers write an id as a number in one answer and as a text in another. */
 export const isSameId = (one: Maybe<Identifier>, other: Maybe<Identifier>): boolean =>
   String(one ?? '') === String(other ?? '');
 
 export const compare2Strings = (one: string, other: string): boolean =>
   one.toLowerCase() === other.toLowerCase();
 
-/** Built at the first amount: a formatter is costly to make and cheap to use. */
+/** This formatter is made when the first amount is shown, because making one is slow. */
 let rupees: Intl.NumberFormat | undefined;
 
-/** An amount as "₹12,34,567.90". */
+/** Writes an amount as "₹12,34,567.90". */
 export const parseStrintToINR = (amount: Maybe<Identifier>): string => {
   const value = Number.parseFloat(String(amount));
   if (!Number.isFinite(value)) {
     return 'NA';
   }
   rupees ??= new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' });
-  // Older phones put a blank after the sign.
+  // Older phones put a space after the currency sign.
   return rupees.format(value).replace(/\s/g, '');
 };
 
-/** The share of a whole that is left or done; 0 where either is missing. */
+/**
+ * Divides a part by the whole, for example the rest of a cover by the whole cover. Gives 0 if one of them is missing.
+ */
 export const calculateProgress = (part: Maybe<Identifier>, whole: Maybe<Identifier>): number => {
   const share = Number(part ?? 0) / Number(whole ?? 0);
   return Number.isFinite(share) ? share : 0;
@@ -92,7 +104,7 @@ export const getStateNameFor = (names: StateCodes, code: Maybe<Identifier>): str
     .filter(([, value]) => String(value) === String(code))
     .at(-1)?.[0] ?? '00';
 
-/** For ids that only have to differ: no secret may come from here. */
+/** Random digits for ids that only have to differ. Never use them for a secret, because they can be guessed. */
 export const getRandomNumber = (digits: number): string => Math.random().toFixed(digits).slice(2);
 
 const letters = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';

@@ -1,4 +1,4 @@
-/** What `work` gives, or a failure when that takes longer than so many milliseconds. */
+/** Gives the result of `work`. Fails with the message `failure` if `work` takes longer than so many milliseconds. */
 export async function inTime<Result>(
   work: Promise<Result>,
   milliseconds: number,

@@ -36,12 +36,12 @@ test.each<[BenMemberRecord | undefined, (string | undefined)[]]>([
   [{ sourceType: 'YEXA', cardStatus: 'R' }, ['Enrolled', 'Rejected', 'Rejected']],
   [{ sourceType: 'YEXA', cardStatus: 'A' }, [undefined, undefined, undefined]],
   [{ sourceType: 'YEXA', cardStatus: 'S' }, [undefined, undefined, undefined]],
-])('the senior %j', (member, texts) => {
+])('the status of the senior citizen %j', (member, texts) => {
   const details = getSenvoriaBenCardStatusDetails(member);
   expect([details?.enrolStatus, details?.cardStatus, details?.actionstatus]).toEqual(texts);
 });
 
-test('a log is split by its exact stages, in order', () => {
+test('a case history is split by the exact names of its stages, and keeps its order', () => {
   const log = ['Claim', 'Registration', 'Preauthorization', 'claim', 'Claim', 'Discharge'].map(
     (process, sno) => ({ process, sno }),
   );

@@ -28,7 +28,10 @@ const details = (
   actionstatus: CardStatus['actionstatus'],
 ): CardStatus => ({ status, color, action, actionstatus });
 
-/** Without a card, or with an approved one, what counts is how well the Aadhaar number is known. */
+/**
+ * The status of a member without a card and, in the second table, of a member with an approved card. Both depend on the
+ * Aadhaar number: it is verified ("V"), identified ("I") or unidentified ("U").
+ */
 const noCard = {
   V: details('Verified', green, 'e-KYC', 'Do e-KYC'),
   I: details('Identified', orange, 'e-KYC', 'Do e-KYC'),
@@ -56,7 +59,7 @@ const knownAs = ({ aadharStatus, aadharId }: BenMemberRecord): 'V' | 'I' | 'U' |
   return aadharStatus === 'U' || !aadharStatus || !aadharId ? 'U' : undefined;
 };
 
-/** What a member's row says, and the next step that it offers. */
+/** The status that a member's row shows, and the next step that the row offers. */
 export const getBenCardStatusDetails = (member: Maybe<BenMemberRecord>): CardStatus => {
   const card = member?.cardStatus;
   if (card && card !== 'A') {
@@ -66,7 +69,7 @@ export const getBenCardStatusDetails = (member: Maybe<BenMemberRecord>): CardSta
   return known ? (card ? approved : noCard)[known] : disabled;
 };
 
-/** Their card is approved, and their Aadhaar verified. */
+/** Whether a member has an approved card and a verified Aadhaar number. */
 export const isVerifiedHolder = (member: Maybe<BenMemberRecord>): boolean =>
   getBenCardStatusDetails(member).action === 'Redo e-KYC';
 
@@ -89,7 +92,10 @@ const seniorByCard = new Map([
   ['R', seniorStatus('Enrolled', green, 'Rejected', orange, 'Rejected', orange)],
 ]);
 
-/** The same for a member found by the senior-citizen search; nothing for a card that the scheme cannot have approved. */
+/**
+ * The same details for a member whom the search for senior citizens has found. They are undefined if the status of the
+ * card can't be right: an approved card needs an Aadhaar number.
+ */
 export const getSenvoriaBenCardStatusDetails = (member: Maybe<BenMemberRecord>) => {
   if (member?.sourceType !== 'YEXA') {
     return notEnrolled('Pending');
@@ -98,7 +104,7 @@ export const getSenvoriaBenCardStatusDetails = (member: Maybe<BenMemberRecord>) 
   return card === 'A' && !member.aadharId ? undefined : seniorByCard.get(card);
 };
 
-/** A case's history by the four stages of its timeline. */
+/** Splits the history of a case into the four stages of its timeline. */
 export const getWorkFlowList = (log: Maybe<readonly ActivityLogEntry[]>) => {
   const stage = (process: string) =>
     Array.isArray(log) ? log.filter((entry) => entry.process === process) : [];

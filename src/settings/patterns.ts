@@ -1,10 +1,16 @@
-/** Ten digits as mobile numbers begin; one digit or pair over and over is a made-up number. */
+/**
+ * Ten digits, of which the first is 6 to 9. A number that only repeats one digit or one pair of digits is made up, and
+ * doesn't match.
+ */
 export const mobileNumber = /^([6-9][0-9])(?!\1+$)\d{8}$/;
 
 export const pincode = /^\d{6}$/;
 
-/** Words joined by single dots or hyphens, on both sides of the "@"; the last one has two or three characters. */
+/**
+ * An e-mail address. On both sides of the "@" there are words with single dots or hyphens between them, and the last
+ * word has two or three characters.
+ */
 export const emailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;
 
-/** The same, with a last word of any length: "info", "hospital". */
+/** The same, but the last word may be longer, as in "info" or "hospital". */
 export const longEmailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,}$/;

@@ -1,32 +1,33 @@
 /**
- * Records that several screens share, as the servers really send them: any field may be missing or null. They travel on
- * unchanged, unknown fields included. Type aliases, since a route takes any record but no interface.
+ * Records that several screens share, as the servers send them: any field may be missing or null. Screens pass them on
+ * unchanged, with the fields that the app doesn't know. They are type aliases because the navigator accepts no
+ * interface as the parameters of a route.
  */
 
-/** What a server may leave out, or send as null. */
+/** A value that a server may leave out, or send as null. */
 export type Maybe<T> = T | null | undefined;
-/** A list as servers send it: null or "" for an empty one, and now and then an entry that is null. */
+/** A list as servers send it. An empty list may also be null or "", and some lists have entries that are null. */
 export type Listed<T> = Maybe<readonly Maybe<T>[] | ''>;
-/** Ids, codes, years and amounts: a number or its text. */
+/** An id, a code, a year or an amount. Servers send it as a number or as a text. */
 export type Identifier = string | number;
 
-/** One member of a family in the source lists. */
+/** One member of a family, as the lists of families have them. */
 export type BenMemberRecord = {
   familyId?: Maybe<Identifier>;
   memberId?: Maybe<Identifier>;
-  /** The member's id in the source list, which tells two members apart. */
+  /** The member's id in the list of families. No two members have the same one. */
   uId?: Maybe<Identifier>;
   kwyxMemberId?: Maybe<Identifier>;
   kwyxFamilyId?: Maybe<Identifier>;
   name?: Maybe<string>;
   gender?: Maybe<string>;
-  /** Mostly the year of birth alone; "GUEST" for a member without one. */
+  /** Usually only the year of birth. It is "GUEST" for a member without one. */
   dob?: Maybe<Identifier>;
   age?: Maybe<Identifier>;
   relation?: Maybe<string>;
   fatherOrGuardianName?: Maybe<string>;
   mobileNumber?: Maybe<Identifier>;
-  /** A PNG picture in Base64, without the data address in front. */
+  /** A PNG picture in Base64, without "data:image/png;base64," before it. */
   photo?: Maybe<string>;
   addr1?: Maybe<string>;
   addr2?: Maybe<string>;
@@ -35,46 +36,52 @@ export type BenMemberRecord = {
   districtCode?: Maybe<Identifier>;
   sourceType?: Maybe<string>;
   sourceOfData?: Maybe<string>;
-  /** Enciphered under the transaction id of the login. */
+  /** The Aadhaar number, enciphered with the transaction id of the login as the pass phrase. */
   aadharId?: Maybe<string>;
-  /** "V" verified, "I" identified, "U" or nothing unidentified. */
+  /** "V" means verified and "I" identified. "U" or no value means unidentified. */
   aadharStatus?: Maybe<string>;
-  /** The last four digits, in the clear. */
+  /** The last four digits of the Aadhaar number, not enciphered. */
   aadharDispCode?: Maybe<Identifier>;
-  /** Holds a "_" while the card is being produced. */
+  /** The number contains a "_" while the card is being produced. */
   cardNo?: Maybe<Identifier>;
   cardStatus?: Maybe<string>;
   cardPrintStatus?: Maybe<string>;
   enrlStatus?: Maybe<string>;
   zazizId?: Maybe<Identifier>;
   apiFlag?: Maybe<string>;
-  /** Set by the app on its own copies, for a member picked from the list. */
+  /** The app sets this in its own copies, for the members that the person has picked from the list. */
   isChecked?: boolean;
 };
 
 export type BenFamilyRecord = {
   familyId?: Maybe<Identifier>;
-  /** The code of its state; only senior citizens' families have one. */
+  /** The code of the family's state. Only families of senior citizens have one. */
   stateCd?: Maybe<Identifier>;
   sourceType?: Maybe<string>;
   address?: Maybe<string>;
   familyMember?: Listed<BenMemberRecord>;
-  /** How many families match on all pages; counts only in the first family of a reply. */
+  /**
+   * The number of families that match the search, on all pages together. Only the number in the first family of an
+   * answer is right.
+   */
   totalFamilies?: Maybe<Identifier>;
 };
 
-/** Both fields null: no file. The content is a data address or, from a server, a reference to download it by. */
+/**
+ * A file. If both fields are null, there is no file. The content is a data URL or, from a server, a reference with
+ * which the file can be downloaded.
+ */
 export type FileAttachment = {
   attachmentname?: Maybe<string>;
   attachmentcontent?: Maybe<string>;
 };
 
-/** One row of a case's history. */
+/** One row in the history of a case. */
 export type ActivityLogEntry = {
   sno?: Maybe<Identifier>;
   /** "Registration", "Preauthorisation", "Discharge" or "Claim". */
   process?: Maybe<string>;
-  /** Dates read "DD/MM/YYYY HH:mm:ss". */
+  /** The dates are written as "DD/MM/YYYY HH:mm:ss". */
   raiseddate?: Maybe<string>;
   updateddate?: Maybe<string>;
   type?: Maybe<string>;

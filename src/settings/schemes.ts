@@ -1,24 +1,27 @@
 import type { Identifier, Maybe } from './records';
 
-/** What was chosen in the family search, under the names that the app's state has for it. */
+/** The codes that were chosen in the family search, with the names that they have in the app's state. */
 export interface ChosenCodes {
   selectedMasterSchemeCode: string;
   selectedSchemeCode: string;
   benSelectedStateCode: string;
 }
 
-/** What sets a master scheme apart: a column for each question that the app asks of it. */
+/**
+ * The ways in which a master scheme can differ from the others. Each field answers one question that the app has about
+ * a scheme.
+ */
 interface SchemeTraits {
-  /** Its families are searched and kept state by state; the others have one state for all. */
+  /** Families are searched for and stored by state. In the other schemes, one code stands for all states. */
   isByState: boolean;
-  /** It is run by sub-schemes, the others as one. */
+  /** The scheme consists of sub-schemes, and the code of the chosen sub-scheme is used in place of its own. */
   hasSubSchemes: boolean;
-  /** Its sub-schemes are armed forces, whose members file grievances by rules of their own. */
+  /** The sub-schemes are armed forces. Their members file grievances by rules of their own. */
   hasForces: boolean;
   deliversCards: boolean;
-  /** Cards are asked for from a service of its own. */
+  /** Requests for new cards go to a service of their own. */
   hasOwnEnrolment: boolean;
-  /** It has no states: its members say themselves where they live. */
+  /** The scheme has no states, so any state can be chosen for a member's address. */
   leavesStateOpen: boolean;
 }
 
@@ -40,25 +43,28 @@ const masterSchemes: ReadonlyMap<unknown, SchemeTraits> = new Map([
   ['SM', { ...usual, leavesStateOpen: true }],
 ]);
 
-/** By the code of a master scheme. Most have nothing that sets them apart. */
+/** The traits of the master scheme with this code. Most schemes have only the usual ones. */
 export const traitsOf = (master: Maybe<Identifier>): SchemeTraits =>
   masterSchemes.get(master) ?? usual;
 
 /** The code that stands for all states. */
 export const everywhere = '99';
 
-/** The scheme that the session goes by: an empty code while none is chosen. */
+/** The code of the scheme that was chosen for this session. It is empty while none is chosen. */
 export const sessionSchemeCode = ({
   selectedMasterSchemeCode: master,
   selectedSchemeCode: scheme,
 }: ChosenCodes): string => (traitsOf(master).hasSubSchemes ? scheme : master);
 
-/** The state that the session's scheme keeps a member in. While no scheme is chosen, that is all states. */
+/**
+ * The state that the servers expect for a member of the chosen scheme. While no scheme is chosen, it is the code for
+ * all states.
+ */
 export const sessionStateCode = (
   { selectedMasterSchemeCode: master }: ChosenCodes,
   stateCode: Maybe<Identifier>,
 ): Maybe<Identifier> => (traitsOf(master).isByState ? stateCode : everywhere);
 
-/** One state keeps only digests of its members' Aadhaar numbers. */
+/** One scheme of one state stores only digests of its members' Aadhaar numbers. */
 export const keepsDigests = ({ benSelectedStateCode, selectedSchemeCode }: ChosenCodes): boolean =>
   String(benSelectedStateCode) === '29' && selectedSchemeCode === 'ROZ-UVIZ';

@@ -7,12 +7,15 @@ const textsOf = (table: object) =>
   Object.entries(table).filter((entry): entry is [string, string] => typeof entry[1] === 'string');
 
 const folder = join(__dirname, 'strings');
-/** Outside the table: the ones are too long for every start, the others are the same in every language. */
+/**
+ * These are not in the tables: the consents are too long to be loaded at every start, and the texts of
+ * `everyLanguage.ts` are the same in every language.
+ */
 const apart = ['consents', 'everyLanguage.ts'];
 
 const untidy = (text: string) => text === '' || text.trim() !== text || text.includes('\n');
 const untranslated = (text: string) => !/[\u0900-\u097f]/.test(text);
-/** Letters and words that one of the two languages has and the other has not. */
+/** Finds texts in the wrong language: some letters and words exist only in Hindi, and others only in Marathi. */
 const isForeign = {
   ENG: (text: string) => !untranslated(text),
   HND: (text: string) => untranslated(text) || /ळ|आहे|नाही/.test(text),
@@ -69,7 +72,7 @@ test('a text asks for the same values in each language', () => {
   }
 });
 
-test('what differs between the languages in form', () => {
+test('some texts follow rules of their own', () => {
   for (const key of [
     'dashboardFlyerHeading',
     'dashboardFlyerSubHeading',

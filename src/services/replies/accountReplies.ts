@@ -2,15 +2,18 @@ import * as v from 'valibot';
 import { messageReply } from './mobileReplies';
 import { maybeIdentifier, recordOrWords, text } from './replyFields';
 
-/** The bare text "success", or another one for the person; never the source of a gateway's page. */
+/** The plain text "success", or another text that the person must read. A gateway's web page is refused. */
 export const numberCheck = v.union([v.pipe(v.string(), v.regex(/^[^<]*$/)), messageReply]);
 
-/** The code sent to a person's phone. Without `transactionid` none was sent: the message says why. */
+/**
+ * The answer when a code was sent to a person's phone. Without `transactionid` no code was sent, and the message says
+ * why.
+ */
 export const codeReply = v.object({ transactionid: maybeIdentifier, message: text });
 export type CodeReply = v.InferOutput<typeof codeReply>;
 export const mobileCheck = recordOrWords(codeReply);
 
-/** What the identity authority knows of a person. */
+/** The identity authority's record of a person. */
 export const ekycRecord = v.object({
   name: text,
   gender: text,
@@ -22,14 +25,14 @@ export const ekycRecord = v.object({
   state: text,
   country: text,
   pincode: maybeIdentifier,
-  /** Base64 without the data address in front. */
+  /** The photo in Base64, without the beginning of a data URL. */
   photo: text,
-  /** Only where the person was refused. */
+  /** Only a refusal has a message. */
   message: text,
 });
 export type EkycRecord = v.InferOutput<typeof ekycRecord>;
 
-/** From 0, two strangers, to 1. */
+/** The score is between 0 (two different people) and 1 (the same person). */
 const match = v.object({ match_score: maybeIdentifier });
 export type FaceMatch = v.InferOutput<typeof match>;
 export const faceMatch = recordOrWords(match);

@@ -6,7 +6,7 @@ const downloadedCard = v.object({
   beneficiaryId: maybeIdentifier,
   /** A PDF in Base64. */
   beneficiaryCard: text,
-  /** False where the card did not come; the message says why. */
+  /** False if the server could not give the card. The message says why. */
   status: flag,
   message: text,
 });
@@ -16,7 +16,7 @@ const cards = v.object({ cards: list(downloadedCard) });
 export type CardsReply = v.InferOutput<typeof cards>;
 export const cardsReply = maybeRecord(cards);
 
-/** Anything but "Failed" is a success. */
+/** The delivery has failed only if `success` is "Failed". */
 const delivery = v.object({ success: v.optional(v.unknown()), errormessage: text });
 export type DeliveryReply = v.InferOutput<typeof delivery>;
 export const deliveryReply = recordOrWords(delivery);

@@ -24,7 +24,9 @@ const person = v.object({
   hospitalid: maybeIdentifier,
   hospitalname: text,
   householdid: maybeIdentifier,
-  /** The patient's card number and Aadhaar number, both enciphered under `hhid`. */
+  /**
+   * The number of the patient's card. Like the Aadhaar number below, it is enciphered with `hhid` as the pass phrase.
+   */
   miravelid: maybeIdentifier,
   hhid: maybeIdentifier,
   aadhaar: text,
@@ -61,7 +63,7 @@ export type CasePerson = v.InferOutput<typeof person>;
 export const personReply = recordOrWords(person);
 
 const pastCase = v.object({
-  /** Pieces with "/" between them, the last one the number of the case. */
+  /** The id has several parts with "/" between them. The last part is the number of the case. */
   caseid: maybeIdentifier,
   membername: text,
   programid: maybeIdentifier,
@@ -85,7 +87,10 @@ const logEntry = v.object({
 });
 export const activityLog = listOrNone(logEntry);
 
-/** The rows of a request. Stored ones come with further fields, and go back with them. */
+/**
+ * From here on follow the rows of a request. Rows that the server has stored have more fields, which are sent back
+ * unchanged.
+ */
 const diagnosisItem = v.object({
   sno: maybeIdentifier,
   id: maybeIdentifier,
@@ -104,13 +109,13 @@ const treatmentItem = v.object({
   procedureid: maybeIdentifier,
   procedurecode: maybeIdentifier,
   procedurename: text,
-  /** "NA" where none was chosen. */
+  /** "NA" if no stratification was chosen. */
   procedurestrat: maybeIdentifier,
   procedurestratname: text,
   /** "Conservative" for a treatment without surgery to which the payer has agreed. */
   proceduretype: text,
   quantity: maybeIdentifier,
-  /** The price of what was chosen of the procedure; 0 where nothing was. */
+  /** The price of the chosen stratification, or 0 if none was chosen. */
   stratamount: maybeIdentifier,
   unitprice: maybeIdentifier,
   amount: maybeIdentifier,
@@ -120,7 +125,7 @@ const treatmentItem = v.object({
   isenhanceable: v.optional(v.unknown()),
   rateflag: v.optional(v.unknown()),
   isdaycare: v.optional(v.unknown()),
-  /** Missing until the payer has looked at it. */
+  /** Missing until the payer has looked at the treatment. */
   status: text,
   reasons: text,
   attachments: maybeRecord(attachment),
@@ -193,7 +198,7 @@ const amountDetails = v.object({
   claimamountapproved: maybeIdentifier,
   erupiamount: maybeIdentifier,
   misamount: maybeIdentifier,
-  /** What the hospital claims, in a claim. */
+  /** The amount that the hospital claims. Only a claim has it. */
   claimedamount: maybeIdentifier,
   calculatedamount: list(packageLine),
 });
@@ -217,7 +222,7 @@ const lists = {
   careteam: list(careTeamMember),
 };
 
-/** A request or a draft that a server keeps; without `requestid` there is none. */
+/** A request or a draft that the server has stored. Without `requestid`, nothing is stored. */
 const storedRequest = v.object({
   requestid: maybeIdentifier,
   ...lists,
@@ -226,13 +231,16 @@ const storedRequest = v.object({
   isenhancedorresubmitted: text,
   ruleResponse: v.optional(v.unknown()),
   isaadhaarauthenticated: v.optional(v.unknown()),
-  /** Only a claim has them. */
+  /** Only a claim has drugs and consumables. */
   drugsandconsumables: list(drugOrConsumable),
 });
 export type StoredRequest = v.InferOutput<typeof storedRequest>;
 export const storedReply = recordOrWords(storedRequest);
 
-/** A past case as its payer has it. A missing list is an empty one, but a record without any tells nothing. */
+/**
+ * A past case, as the payer has stored it. A missing list counts as empty, but a record without any field is refused,
+ * because it says nothing about the case.
+ */
 export const claimView = v.pipe(
   v.object({ ...lists, amount: maybeRecord(amountDetails) }),
   v.check((reply) => Object.keys(reply).length > 0),
@@ -247,7 +255,7 @@ export const hospitalReply = recordOrWords(hospitalProfile);
 
 export const gstRows = listOrNone(v.object({ gstpercentage: maybeIdentifier }));
 
-/** What the servers offer to choose from. */
+/** From here on follow the lists from which a hospital chooses. */
 const speciality = v.object({
   specialityid: maybeIdentifier,
   specialitycode: maybeIdentifier,
@@ -260,7 +268,7 @@ const procedure = v.object({
   procedureid: maybeIdentifier,
   procedurecode: maybeIdentifier,
   procedurename: text,
-  /** "Medical", "Surgical" and their like. */
+  /** "Medical", "Surgical" or another kind of procedure. */
   ismedicalorsurgery: text,
   amount: maybeIdentifier,
   los: maybeIdentifier,
@@ -318,7 +326,7 @@ export const diagnosesReply = recordOrWords(
   v.object({ results: v.nullish(v.union([list(diagnosis), v.string()])) }),
 );
 
-/** A term of the international codes. */
+/** A term of the international list of medical terms. */
 const snomedTerm = v.object({
   id: maybeIdentifier,
   term: text,
@@ -329,7 +337,7 @@ export type SnomedTerm = v.InferOutput<typeof snomedTerm>;
 export const snomedTerms = listOrNone(snomedTerm);
 export const formulations = listOrNone(identifier);
 
-/** One investigation, paid once. */
+/** A voucher. It pays for one investigation, once. */
 const erupiVoucher = v.object({
   investcode: maybeIdentifier,
   investname: text,
@@ -359,7 +367,7 @@ const referralComponent = v.object({
 });
 export type ReferralComponent = v.InferOutput<typeof referralComponent>;
 
-/** An empty record where nothing is known of a number. */
+/** The answer to a referral number. The record is empty if the server doesn't know the number. */
 const referral = v.object({
   referral_Id: maybeIdentifier,
   beneficiary_Details: maybeRecord(

@@ -21,11 +21,11 @@ const stateCode = v.object({ stateName: text, stateCode: maybeIdentifier });
 export type StateCodeDetails = v.InferOutput<typeof stateCode>;
 export const stateCodeDetails = maybeRecord(stateCode);
 
-/** A text that the person reads and types again. */
+/** A text that the person must copy. */
 export const captchaText = v.object({ captcha: neededId });
 export type CaptchaText = v.InferOutput<typeof captchaText>;
 
-/** "Y": the person may be enrolled with a new family. */
+/** "Y" if the person may be enrolled with a new family. */
 const familyEligibility = v.object({ eligible: text });
 export type FamilyEligibilityReply = v.InferOutput<typeof familyEligibility>;
 export const familyEligibilityReply = maybeRecord(familyEligibility);
@@ -35,15 +35,15 @@ const documentType = v.object({ doc_id: maybeIdentifier, doc_name: text });
 export type DocumentType = v.InferOutput<typeof documentType>;
 export const documentTypeList = list(documentType);
 
-/** "false" for a mobile number that serves too many already. */
+/** "false" if too many members already use the mobile number. */
 const familyLimit = v.object({ status: flag });
 export type FamilyLimitReply = v.InferOutput<typeof familyLimit>;
 export const familyLimitReply = recordOrWords(familyLimit);
 
-/** From 0 to 1, which comes as its text; "NA" or nothing where there is none. */
+/** How similar two people are, from 0 to 1. It is "NA" or missing if the server could not compare them. */
 export const matchReply = maybeIdentifier;
 
-/** Without a `referenceId` the request was not taken. */
+/** Without a `referenceId`, the server has not accepted the request. */
 const enrolmentAnswer = v.object({
   referenceId: maybeIdentifier,
   /** "Y" for a request that needs no further approval. */
@@ -53,7 +53,10 @@ const enrolmentAnswer = v.object({
 export type EnrolmentReply = v.InferOutput<typeof enrolmentAnswer>;
 export const enrolmentReply = maybeRecord(enrolmentAnswer);
 
-/** Whether name, gender and date of birth belong to an Aadhaar number; "NO" for a number that has a card. */
+/**
+ * Says whether the name, the gender and the date of birth belong to the Aadhaar number. The status is "NO" if the
+ * number already has a card.
+ */
 export const demographicReply = v.object({
   status: flag,
   txn: maybeIdentifier,
@@ -65,7 +68,7 @@ export type DemographicReply = v.InferOutput<typeof demographicReply>;
 const ekycDetails = v.object({
   name: text,
   gender: text,
-  /** With "S/O " or the like in front. */
+  /** The name comes after "S/O " ("son of") or similar letters. */
   fatherName: text,
   /** The whole date of birth, "DD-MM-YYYY". */
   yearOfBirth: text,

@@ -11,19 +11,18 @@ import {
 
 const option = v.object({ label: text, value: maybeIdentifier });
 
-/** One thing that a form asks for. */
 const field = v.object({
   fieldid: identifier,
   label: text,
-  /** "date", "radio", "text", "select" or "file"; any other is not drawn. */
+  /** "date", "radio", "text", "select" or "file". The app doesn't show a field of another type. */
   type: text,
   required: flag,
   /** A day is written as "DD/MM/YYYY", and a choice as the `value` of its option. */
   value: maybeIdentifier,
   options: list(option),
-  /** A pattern if it begins with "/". */
+  /** This is a pattern only if it begins with "/". */
   validation: text,
-  /** "Y": what is chosen brings other fields, or takes them away. */
+  /** "Y" if a choice in this field adds or removes other fields. */
   dependencyapplicable: text,
   attachments: maybeRecord(v.object({ attachmentname: text, attachmentcontent: text })),
 });
@@ -36,7 +35,7 @@ const group = v.object({
 });
 export type DynamicFormGroup = v.InferOutput<typeof group>;
 
-/** A form that the servers design, blank or filled. It goes back whole, with all that it came with. */
+/** A form that the servers have designed, blank or filled. It is sent back with all the fields that it came with. */
 const form = v.object({
   formid: identifier,
   formdesc: text,
@@ -45,17 +44,17 @@ const form = v.object({
 });
 export type DynamicForm = v.InferOutput<typeof form>;
 
-/** Which forms a step of a case asks for. */
+/** The forms that are needed for one step of a case. */
 const formList = v.object({
   response: maybeRecord(v.object({ careplanid: maybeIdentifier, forms: list(v.unknown()) })),
 });
 export type FormList = v.InferOutput<typeof formList>;
 export const formListReply = recordOrWords(formList);
 
-/** The bare text "" where there are none. */
+/** If there are no forms, the answer is an empty text. */
 export const formsReply = recordOrWords(v.object({ forms: list(form) }));
 
 const dependentFields = v.object({ action: text, fields: list(field) });
 export type DependentFields = v.InferOutput<typeof dependentFields>;
-/** The fields that a choice brings ("add") or takes away. Only the first entry counts. */
+/** The fields that a choice adds (`action` is "add") or removes. Only the first entry counts. */
 export const dependentReply = recordOrWords(v.object({ configurations: list(dependentFields) }));

@@ -12,7 +12,7 @@ const counts = v.object({ patientcount: list(statusCount) });
 export type Counts = v.InferOutput<typeof counts>;
 export const countsReply = maybeRecord(counts);
 
-/** One stay of a patient in a hospital, as lists have it. */
+/** One stay of a patient in a hospital, as the lists of cases show it. */
 const caseRecord = v.object({
   /** The number of the case. */
   registrationid: maybeIdentifier,
@@ -23,7 +23,7 @@ const caseRecord = v.object({
   status: maybeIdentifier,
   name: text,
   gender: text,
-  /** The year alone. */
+  /** Only the year. */
   dateofbirth: maybeIdentifier,
   /** "DD/MM/YYYY HH:mm:ss" */
   registrationdate: text,
@@ -42,7 +42,7 @@ const reasons = v.object({ process: text, reasonslist: list(reason) });
 export type Reasons = v.InferOutput<typeof reasons>;
 export const reasonsReply = maybeRecord(reasons);
 
-/** Who runs the scheme somewhere, and knows its beneficiaries. */
+/** An agency that runs the scheme in one part of the country and knows the beneficiaries there. */
 const agency = v.object({ participantname: text, participantcode: maybeIdentifier });
 export type Agency = v.InferOutput<typeof agency>;
 /** The agencies must be there: without them the app can't tell in whose lists to search. */
@@ -76,7 +76,7 @@ const beneficiary = v.object({
   miravelid: maybeIdentifier,
   /** The number of the national health account. */
   kovaeid: maybeIdentifier,
-  /** Enciphered under `hhid`; empty where none is on record. */
+  /** The Aadhaar number, enciphered with `hhid` as the pass phrase. It is empty if the server has none. */
   aadhaar: text,
   hhid: maybeIdentifier,
   sourcefamilyid: maybeIdentifier,
@@ -84,7 +84,7 @@ const beneficiary = v.object({
   bentype: maybeIdentifier,
   /** A PNG picture in Base64. */
   image: maybeRecord(v.object({ attachmentcontent: text })),
-  /** Only the first one counts. */
+  /** Only the first care plan counts. */
   careplan: list(carePlan),
   permanentaddress: maybeRecord(address),
   permanentcontact: maybeRecord(contact),
@@ -93,10 +93,10 @@ const beneficiary = v.object({
 export type BeneficiarySearchRecord = v.InferOutput<typeof beneficiary>;
 export const beneficiaries = listOrNone(beneficiary);
 
-/** The rules that speak against a treatment. An empty list means that none does. */
+/** The rules that a registration would break. An empty list means that it breaks none. */
 export const ruleResults = v.array(v.nullish(v.object({ message: text })));
 
-/** A post office may serve several districts. */
+/** One district of a pincode. A post office may serve several districts. */
 const pincodeEntry = v.object({
   statename: text,
   statecode: maybeIdentifier,

@@ -8,7 +8,7 @@ export const captchaReply = v.object({
 });
 export type CaptchaReply = v.InferOutput<typeof captchaReply>;
 
-/** The user behind a typed id, and the ways in which they may prove who they are. */
+/** The user who belongs to the typed id, and the ways in which this user may prove their identity. */
 export const checkReply = v.object({
   authmodes: list(v.string()),
   userid: maybeIdentifier,
@@ -16,10 +16,10 @@ export const checkReply = v.object({
 export type CheckReply = v.InferOutput<typeof checkReply>;
 
 export const initReply = v.object({
-  /** The pass phrase for all that is enciphered during this login. */
+  /** The pass phrase for everything that is enciphered during this login. */
   transactionid: neededText,
   authtransaction: maybeIdentifier,
-  /** Enciphered picture in Base64. */
+  /** An enciphered picture in Base64. */
   captcha: text,
   message: text,
 });
@@ -36,5 +36,8 @@ const entity = v.object({
 
 const user = v.object({ userid: neededText, entityapprolelist: v.array(v.nullish(entity)) });
 
-/** The other fields are only shown: an odd value in one of them must not lock the user out. */
+/**
+ * Only these fields are checked. The app only shows the others, so a strange value in one of them must not lock the
+ * user out.
+ */
 export const decryptReply = user as v.GenericSchema as v.GenericSchema<unknown, DecryptResponse>;

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { neededId, recordOrWords, text } from './replyFields';
 
-/** A one-time password is on its way to a mobile number. */
+/** The answer when a one-time password was sent to a mobile number. */
 export const mobileCheckReply = v.object({
   /** The id of this password. The typed password is checked with it. */
   transactionid: neededId,
@@ -9,7 +9,7 @@ export const mobileCheckReply = v.object({
 });
 export type MobileCheckReply = v.InferOutput<typeof mobileCheckReply>;
 
-/** The message is "success" for the right password, and for any other action that worked. */
+/** The message is "success" if the password was right, or if another action has worked. */
 export const messageReply = v.object({ message: text });
 export type MessageReply = v.InferOutput<typeof messageReply>;
 export const maybeMessage = recordOrWords(messageReply);

@@ -3,7 +3,7 @@ import { list, maybeIdentifier, text } from './replyFields';
 
 const notification = v.object({
   messageid: maybeIdentifier,
-  /** "U" for an unread one. */
+  /** "U" if nobody has read the notification yet. */
   status: text,
   feature: maybeIdentifier,
   message: maybeIdentifier,

@@ -3,7 +3,7 @@ import { list, maybeIdentifier, maybeRecord } from './replyFields';
 
 const hospital = v.object({
   hospName: maybeIdentifier,
-  /** Decimal degrees. */
+  /** In decimal degrees. */
   hospLatitude: maybeIdentifier,
   hospLongitude: maybeIdentifier,
   hospAddress: maybeIdentifier,
@@ -17,7 +17,7 @@ const doctor = v.object({
   name: maybeIdentifier,
   experience: maybeIdentifier,
   highestQualification: maybeIdentifier,
-  /** The JSON of a list, whose entries have a `label`. */
+  /** A list as JSON text. Each of its entries has a `label`. */
   specialization: maybeIdentifier,
   mobileNumber: maybeIdentifier,
 });

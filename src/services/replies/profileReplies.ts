@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { maybeIdentifier } from './replyFields';
 
-/** An empty record would pass for a profile without values, and be saved as one. */
+/** An empty record is refused. Otherwise the app would take it for a profile without values, and save it as one. */
 export const healthProfile = v.pipe(
   v.record(v.string(), v.unknown()),
   v.minEntries(1),

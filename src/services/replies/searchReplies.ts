@@ -5,7 +5,7 @@ const scheme = v.object({ schemecode: text, schemename: text });
 export type Scheme = v.InferOutput<typeof scheme>;
 export const schemeList = list(scheme);
 
-/** A scheme with a true `nextlevel` is searched by one of the schemes below it. */
+/** If `nextlevel` is true, a search needs one of the scheme's sub-schemes. */
 const masterScheme = v.object({
   schemecode: text,
   schemename: text,
@@ -31,7 +31,7 @@ export const entityList = maybeRecord(entities);
 
 export const placeList = list(v.object({ lgdname: text, lgdcode: maybeIdentifier }));
 
-/** "Y" allows what a tab of the action view does. */
+/** The actions of the action view. "Y" means that an action is allowed. */
 const tabs = v.object({
   ENROLLMENT: text,
   REDO_EKYC: text,
@@ -44,7 +44,7 @@ export const activeTabs = maybeRecord(tabs);
 export const searchCaptcha = v.object({ captcha: neededText, transactionid: neededId });
 export type SearchCaptcha = v.InferOutput<typeof searchCaptcha>;
 
-/** `attachmentname` has no ending. */
+/** `attachmentname` is a file name without an ending such as ".pdf". */
 export const downloadedList = v.object({ attachmentname: text, attachmentcontent: neededText });
 export type DownloadedList = v.InferOutput<typeof downloadedList>;
 

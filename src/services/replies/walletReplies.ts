@@ -5,7 +5,7 @@ import { list, maybeIdentifier, recordOrWords } from './replyFields';
 const details = v.object({
   balanceAmount: maybeIdentifier,
   policyTotalAmount: maybeIdentifier,
-  /** Only the first one counts. */
+  /** Only the first wallet counts. */
   wallets: list(
     v.object({
       balanceamount: maybeIdentifier,

@@ -11,16 +11,16 @@ import {
   text,
 } from './replyFields';
 
-/** The values by which the grievance system says that it has found nothing. An empty record or list says so too. */
+/** These values mean that ZELVO has found nothing. An empty record or list means the same. */
 const nothing = v.union([v.picklist(['', '0']), v.literal(false), v.null()]);
-/** The same for calls that say it in any words. */
+/** In the answers to some calls, any text means that nothing was found. */
 const nothingInWords = v.union([v.string(), v.literal(false), v.null()]);
 export type Nothing = v.InferOutput<typeof nothingInWords>;
 
 const lookupRow = v.object({
-  /** The id of the row within this list. The next list is asked for with it. */
+  /** The id of the row within this list. The app needs it to ask for the next list. */
   labelId: maybeIdentifier,
-  /** The id of the value itself, in whatever list it stands. The form's rules know values by it. */
+  /** The id of the value itself, which is the same in every list. The rules of the form use this id. */
   labelUId: maybeIdentifier,
   labelCd: maybeIdentifier,
   labelValue: maybeIdentifier,
@@ -28,13 +28,13 @@ const lookupRow = v.object({
 export type GrievanceLookupRow = v.InferOutput<typeof lookupRow>;
 export const lookupRows = listOrNone(lookupRow);
 
-/** The one row that a choice leads to: without its ids the form could not go on. */
+/** The one row that belongs to a choice. It must have its ids, because the form can't go on without them. */
 export const petitionerType = v.object({
   ...lookupRow.entries,
   labelId: neededId,
   labelUId: neededId,
 });
-/** The same for schemes that need not have such a row. */
+/** The same for schemes that may have no such row. */
 export const anyPetitionerType = v.union([nothingInWords, lookupRow]);
 export const grievanceAgainst = v.object({
   ...lookupRow.entries,
@@ -44,7 +44,7 @@ export const grievanceAgainst = v.object({
 export type GrievanceAgainst = v.InferOutput<typeof grievanceAgainst>;
 
 const codes = v.record(v.string(), maybeIdentifier);
-/** Codes by the names of their places. */
+/** The codes of places, by the names of the places. */
 export type PlaceCodes = v.InferOutput<typeof codes>;
 export const placeCodes = maybeRecord(codes);
 export const stateListReply = v.object({ StateList: v.pipe(codes, v.minEntries(1)) });
@@ -58,7 +58,8 @@ export type GrievanceHospital = v.InferOutput<typeof grievanceHospital>;
 export const grievanceHospitals = listOrNone(grievanceHospital);
 
 /**
- * The patient's last case in a hospital. Dates read "DD/MM/YYYY"; the date of the registration has a time behind it.
+ * The patient's last case in a hospital. Its dates are written as "DD/MM/YYYY", and the date of the registration has a
+ * time after it.
  */
 const caseInformation = v.object({
   admissiondate: text,
@@ -76,7 +77,7 @@ export const caseInformationReply = v.union([nothingInWords, caseInformation]);
 
 const cardHolder = v.object({
   memberName: maybeIdentifier,
-  /** Enciphered under the transaction id of the login. */
+  /** The mobile number, enciphered with the transaction id of the login as the pass phrase. */
   mobileNumber: text,
   yearOfBirth: maybeIdentifier,
   address: maybeRecord(v.object({ address: maybeIdentifier, pinCode: maybeIdentifier })),
@@ -92,18 +93,18 @@ const cardHolderRecord = v.object({
 export type CardHolderRecord = v.InferOutput<typeof cardHolderRecord>;
 export const cardHolderReply = v.union([nothingInWords, cardHolderRecord]);
 
-/** A record whose fields are only shown. */
+/** The app shows the fields of this record, but has no rules for them. */
 const shown = maybeRecord(v.record(v.string(), v.unknown()));
 
-/** The fields that the app's rules read. The other fields are only shown, and `detailCards.ts` names them. */
+/** These are the fields for which the app has rules. It only shows the others, and `detailCards.ts` names them. */
 const grievance = v.object({
   grievProcessDetail: maybeRecord(v.object({ statusGP: text })),
-  /** Why information is asked for, and which document. */
+  /** The reason why an officer asks for more information. `reqDocType` is the document that the officer needs. */
   reason: maybeIdentifier,
   reqDocType: maybeIdentifier,
   jsonObjOss: maybeRecord(
     v.object({
-      /** "others" or "self". */
+      /** "self" if people file about themselves, otherwise "others". */
       grievanceFor: text,
       isCaseRelatedtoHysterectomy: text,
       gbDtlsoss: maybeRecord(
@@ -112,7 +113,7 @@ const grievance = v.object({
       gaDtlsOss: maybeRecord(
         v.object({
           natureofGrievanceDetails: maybeRecord(
-            /** Where the uploaded files lie, in the server's own form. */
+            /** The place of the uploaded files, in the server's own form. */
             v.object({ uploadfilespath: v.optional(v.unknown()) }),
           ),
           grievanceSubTypeFieldDetails: shown,
@@ -124,7 +125,7 @@ const grievance = v.object({
 export type GrievanceStatusRecord = v.InferOutput<typeof grievance>;
 export const grievanceReply = v.union([nothing, grievance]);
 
-/** The fields that the app's rules read. The other fields are only shown, and `OldFeedback.tsx` names them. */
+/** These are the fields for which the app has rules. It only shows the others, and `OldFeedback.tsx` names them. */
 const oldGrievance = v.object({
   grvStatus: text,
   jsonObjOss: maybeRecord(
@@ -136,7 +137,7 @@ const oldGrievance = v.object({
 export type OldGrievanceStatusRecord = v.InferOutput<typeof oldGrievance>;
 export const oldGrievanceReply = v.union([nothing, oldGrievance]);
 
-/** A PDF, in Base64 and without a data address in front. */
+/** The PDF in Base64, without "data:application/pdf;base64," before it. */
 export const statusPdf = v.object({ attachmentcontent: neededText });
 export type StatusPdf = v.InferOutput<typeof statusPdf>;
 

@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** Proving who a member is by Aadhaar, and captchas. */
+/** Texts for proving with Aadhaar who a member is, and for captchas. */
 export const aadhaar = {
   consent: ['Consent', 'सहमति दें', 'संमती'],
   allow: ['ALLOW', 'अनुमति दें', 'परवानगी द्या'],
@@ -64,6 +64,6 @@ export const aadhaar = {
   enterTheTextAbove: ['Enter the text above', 'उपर्युक्त टेक्स्ट दर्ज करें', 'वरील मजकूर प्रविष्ट करा'],
   enterCaptcha: ['Please enter Captcha', 'कृपया कैप्चा दर्ज करें', 'कृपया कॅप्चा टाका'],
 
-  // Shown nowhere at present.
+  // No screen shows this text at present.
   authenticate: ['Authenticate', 'प्रमाणित करें', 'प्रमाणित करा'],
 } satisfies Texts;

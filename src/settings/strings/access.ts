@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** Start-up, landing, login and side menu. */
+/** Texts of the start, the landing page, the login and the side menu. */
 export const access = {
   updateAvailable: ['Update Available', 'नया अपडेट उपलब्ध है', 'नवीन अपडेट उपलब्ध आहे'],
   appWasClosed: ['The app was closed', 'ऐप बंद हो गया था', 'अ‍ॅप बंद झाले होते'],
@@ -12,7 +12,7 @@ export const access = {
   selectLanguage: ['Select Language', 'भाषा चुनें', 'भाषा निवडा'],
   login: ['LOGIN', 'लॉगिन करें', 'लॉगिन करा'],
 
-  // The flyer speaks to beneficiaries, so it stays in Hindi for those who start the app in English.
+  // The flyer is for beneficiaries. The app first starts in English, so the English column has the Hindi text too.
   dashboardFlyerHeading: [
     'अब ‘Miravel कार्ड’ बनाना हुआ और भी आसान',
     'अब ‘Miravel कार्ड’ बनाना हुआ और भी आसान',
@@ -77,7 +77,7 @@ export const access = {
   logout: ['Logout', 'लॉगआउट करें', 'बाहेर पडणे'],
   scanQRCode: ['Scan QR code to connect', 'जुड़ने के लिए QR कोड स्कैन करें', 'जोडण्यासाठी QR कोड स्कॅन करा'],
 
-  // Shown nowhere at present.
+  // No screen shows the next texts at present.
   operator: ['Operator', 'संचालक', 'ऑपरेटर'],
   userType: ['User Type', 'यूजर का प्रकार', 'यूजरचा प्रकार'],
   landingHeading: [

@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** Logging in, signing up and new passwords: mostly what to do next. */
+/** Texts for logging in, signing up and new passwords. Most of them say what to do next. */
 export const accounts = {
   loginAsOperator: ['Operator', 'संचालक', 'ऑपरेटर\u202F(यंत्रचालक)'],
 
@@ -28,7 +28,7 @@ export const accounts = {
     'अपने आधार नंबर के 12 अंक लिखें',
     'तुमच्या आधार क्रमांकाचे 12 अंक लिहा',
   ],
-  // The buttons named here are English in every language.
+  // The labels of the buttons that are named here are English in every language.
   pressValidate: ['Press “VALIDATE”', '“VALIDATE” दबाएं', '“VALIDATE” दाबा'],
   chooseEkycMode: [
     'Choose the E-KYC mode, to get a code on your phone',

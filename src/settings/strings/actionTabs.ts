@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** The English texts are also the names by which screens ask for a tab. */
+/** The tabs of the action view. Screens also use the English text of a tab as its name. */
 export const actionTabs = {
   ekyc: ['e-KYC', 'ई-केवाईसी', 'ई-केवायसी'],
   redoEkyc: ['Redo e-KYC', 'फिर से ई-केवाईसी', 'पुन्हा ई-केवायसी'],

@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** Downloading and handing over cards. */
+/** Texts for downloading and handing over cards. */
 export const cards = {
   searchBeneficiary: ['Search Beneficiary', 'लाभार्थी खोजें', 'लाभार्थी शोधा'],
   authenticationBy: ['Authentication By', 'प्रमाणीकरण कौन करेगा', 'प्रमाणीकरण कोण करणार'],

@@ -2,7 +2,7 @@ import type { Texts } from './texts';
 
 const village = ['Village', 'गांव', 'गाव'] as const;
 
-/** Forms for e-KYC, linking Aadhaar, new members and their addresses. */
+/** Texts of the forms for e-KYC, for linking Aadhaar, and for new members and their addresses. */
 export const enrolment = {
   familyMember: ['Family members', 'परिवार के सदस्य', 'कुटुंबातील सदस्य'],
   newMemberDetails: ['New Member Details', 'नए सदस्य की जानकारी', 'नवीन सदस्याची माहिती'],
@@ -120,7 +120,7 @@ export const enrolment = {
     'कृपया तुमचा फोटो काढा',
   ],
 
-  // Shown nowhere at present.
+  // No screen shows the next texts at present.
   motherName: ["Mother's Name", 'मां का नाम', 'आईचे नाव'],
   Village: village,
   imgNotMatched: ['Photo does not match', 'फोटो मेल नहीं खाती', 'फोटो जुळत नाही'],

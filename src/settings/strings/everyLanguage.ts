@@ -1,16 +1,19 @@
-// Shown as they stand, whatever language the app is in.
+// These texts are the same, whatever language the app is in.
 
-/** Whoever accepts must understand it. */
+/**
+ * The words beside the box that accepts a consent. They are in two languages, because whoever accepts must understand
+ * them.
+ */
 export const acceptance = 'Yes, I accept/हां, मुझे स्वीकार है |';
 
-/** Each also in its own letters, for those who read no English. */
+/** `ownName` is the language's name in its own letters, for people who read no English. */
 export const languages = [
   { code: 'ENG', name: 'English', ownName: '' },
   { code: 'HND', name: 'Hindi', ownName: 'हिन्दी' },
   { code: 'MARATHI', name: 'Marathi', ownName: 'मराठी' },
 ] as const;
 
-/** In English and in Hindi, one after the other. */
+/** The same explanation in English and in Hindi. The screen shows both. */
 export const hysterectomyExplained = [
   "“A hysterectomy is a surgical procedure that removes uterus. After surgery, the female can't become pregnant and no longer menstruate. Reasons for this surgery include abnormal bleeding, uterine prolapse, fibroids and cancer”",
   '“हिस्टेरेक्टॉमी एक शल्य प्रक्रिया है जो गर्भाशय को हटा देती है। सर्जरी के बाद, महिला गर्भवती नहीं हो सकती है और मासिक धर्म नहीं रह सकता है। इस सर्जरी के कारणों में असामान्य रक्तस्राव, गर्भाशय आगे को बढ़ जाना, फाइब्रॉएड और कैंसर शामिल हैं।”',
@@ -18,7 +21,7 @@ export const hysterectomyExplained = [
 
 const option = (key: string, label: string) => ({ label, value: label, key });
 
-/** The schemes that a senior may already have. The servers take them with long dashes alone. */
+/** The schemes that a senior citizen may already have. The servers accept these labels only with the long dash "–". */
 export const existingSchemes = (dash: string, first = '-') => [
   option('CGHS', `CGHS ${first} Central Government Health Scheme`),
   option('CAPF', `Miravel CAPF ${dash} Central Armed Police force`),

@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** The operator's search, its list of families and the family card. */
+/** Texts of the operator's search, of its list of families and of the family card. */
 export const familySearch = {
   searchForBeneficiary: ['Search For Beneficiary', 'लाभार्थी खोजें', 'लाभार्थी शोधा'],
   searchBy: ['Search By', 'किससे खोजें', 'कशावरून शोधायचे'],
@@ -10,7 +10,8 @@ export const familySearch = {
   subScheme: ['Sub-Scheme', 'उप-योजना', 'उपयोजना'],
   force: ['Force', 'सुरक्षा बल', 'सुरक्षा दल'],
   forceId: ['Force ID', 'सुरक्षा बल आईडी', 'सुरक्षा दल आयडी'],
-  // One sentence in two type faces: the second text brings its own blank.
+  // These two texts form one sentence, of which the first part is bold. The second text begins with the space between
+  // them.
   searchDashboardNote1: ['Name, Rural, Urban', 'नाम, ग्रामीण, शहरी', 'नाव, ग्रामीण, शहरी'],
   searchDashboardNote2: [
     ' options are disabled to search beneficiary.',
@@ -21,7 +22,7 @@ export const familySearch = {
   somethingWrong: ['Something wrong?', 'कुछ गड़बड़ है?', 'काही चुकले का?'],
   resetToDefault: ['Reset to default', 'फिर से शुरू करें', 'पुन्हा सुरू करा'],
 
-  // Joined as "1 Family found" or "11 Families found".
+  // These texts are joined, as in "1 Family found" or "11 Families found".
   family: ['Family', 'परिवार', 'कुटुंब'],
   families: ['Families', 'परिवार', 'कुटुंबे'],
   found: ['found', 'मिला', 'सापडले'],

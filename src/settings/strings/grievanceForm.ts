@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** Raising a grievance, adding information to it and withdrawing it. */
+/** Texts for filing a grievance, adding information to it and withdrawing it. */
 export const grievanceForm = {
   raiseGrievance: ['Raise Grievance', 'शिकायत दर्ज करें', 'तक्रार नोंदवा'],
   noUgnNumber: [
@@ -96,7 +96,7 @@ export const grievanceForm = {
   referenceID: ['Reference ID', 'रेफरेंस आईडी', 'रेफरन्स आयडी'],
   miravelCardID: ['Miravel Card ID', 'Miravel कार्ड आईडी', 'Miravel कार्ड आयडी'],
   iTServicesTicketNo: ['IT Services Ticket No.', 'आईटी सेवा का टिकट नंबर', 'आयटी सेवेचा तिकीट क्रमांक'],
-  // The day and the hour on which the ticket was issued.
+  // These are the day and the hour at which the ticket for the IT services was issued.
   dateOfIssue: ['Date of Issue', 'टिकट मिलने की तारीख', 'तिकीट मिळाल्याची तारीख'],
   timeOfIssue: ['Time of Issue', 'टिकट मिलने का समय', 'तिकीट मिळाल्याची वेळ'],
   claimID: ['Claim ID', 'क्लेम आईडी', 'क्लेम आयडी'],

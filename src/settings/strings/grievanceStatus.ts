@@ -4,7 +4,7 @@ import type { Texts } from './texts';
 
 const workflow = ['Workflow', 'कार्रवाई के चरण', 'कार्यवाहीचे टप्पे'] as const;
 
-/** Following a grievance by its number. */
+/** Texts for finding a grievance by its number and following it. */
 export const grievanceStatus = {
   enterugnid: ['Enter UGN ID', 'शिकायत नंबर (UGN) दर्ज करें', 'तक्रार क्रमांक (UGN) टाका'],
   errormsg: [
@@ -163,7 +163,7 @@ export const grievanceStatus = {
   ],
   ModeofCommunication: ['Mode of Communication', 'संपर्क का माध्यम', 'संपर्काचे माध्यम'],
 
-  // Shown nowhere at present.
+  // No screen shows the next texts at present.
   workflow,
   Attachmnet: ['Attachment', 'साथ लगी फाइल', 'जोडलेली फाइल'],
 } satisfies Texts;

@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** What a hospital is told beyond the fixed words of its screens. */
+/** The texts of the hospital's screens that are translated. All other texts there are only in English. */
 export const hospital = {
   payersQuestion: ['Question of the payer', 'पेयर का सवाल', 'पेयरचा प्रश्न'],
   refusalReason: ['Reason of the refusal', 'अस्वीकृति का कारण', 'नाकारण्याचे कारण'],

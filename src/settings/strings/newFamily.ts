@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** Enrolling a family that no list holds yet. */
+/** Texts for enrolling a family that is in no list yet. */
 export const newFamily = {
   newEnrollmentLink: ['New Enrollment', 'नया नामांकन', 'नवीन नोंदणी'],
   stateUT: ['State/UT', 'राज्य/केंद्र शासित प्रदेश', 'राज्य/केंद्रशासित प्रदेश'],
@@ -21,7 +21,7 @@ export const newFamily = {
     "हा प्रमाणीकरण झालेल्या कुटुंबप्रमुखाचा आधार क्रमांक नाही. इतर सदस्य 'Add More +' मधून जोडा",
   ],
 
-  // Shown nowhere at present.
+  // No screen shows the next texts at present.
   rationCard: ['Ration Card', 'राशन कार्ड', 'रेशन कार्ड'],
   noRationCard: ['No Ration Card', 'राशन कार्ड नहीं है', 'रेशन कार्ड नाही'],
   declarationPrimaryMemNote: [

@@ -2,7 +2,7 @@ import { grievanceForm } from './grievanceForm';
 import { grievanceStatus } from './grievanceStatus';
 import type { Texts } from './texts';
 
-/** Grievances that still have a number of the old form: who took part in them. */
+/** Texts about the people who took part in a grievance. Only grievances with a number of the old form show them. */
 export const oldGrievance = {
   ContactNumber: grievanceForm.contactNum,
   SOSCase: ['SOS Case', 'इमरजेंसी मामला', 'तातडीचे प्रकरण'],

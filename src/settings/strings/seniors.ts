@@ -1,7 +1,7 @@
 import { existingSchemes } from './everyLanguage';
 import type { Texts } from './texts';
 
-/** Search, cards and enrolment of people aged 70 and over. */
+/** Texts for the search, the cards and the enrolment of people aged 70 and over. */
 export const seniors = {
   YexaDashboardNote: [
     'You can search using Aadhar or aadhar and family ID (if family ID exists)',
@@ -89,7 +89,7 @@ export const seniors = {
     'फॉर्ममध्ये एक सदस्य आहे जो अजून जोडलेला नाही: {gap}. “{reset}” ने फॉर्म रिकामा होतो.',
   ],
 
-  // Shown nowhere at present.
+  // No screen shows the next texts at present.
   searchSenvoriaBen: [
     'Search Senvoria Beneficiary',
     'Senvoria लाभार्थी खोजें',

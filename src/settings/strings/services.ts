@@ -1,6 +1,6 @@
 import type { Texts } from './texts';
 
-/** What a beneficiary finds under "Services": profile, wallet, doctors, feedback. */
+/** Texts of the screens that a beneficiary finds under "Services": profile, wallet, doctors and feedback. */
 export const services = {
   feedback: ['Feedback', 'आपकी राय', 'तुमचे मत'],
   feedbackQuestion: [
@@ -66,11 +66,11 @@ export const services = {
   ],
   currentlocation: ['Current Location', 'मौजूदा जगह', 'सध्याचे ठिकाण'],
   Experience: ['Experience', 'अनुभव', 'अनुभव'],
-  // Readers of Marathi get these two titles in English.
+  // These two titles are in English for readers of Marathi too.
   HighestQualification: ['Highest Qualification', 'सबसे बड़ी डिग्री', 'Highest Qualification'],
   Specialization: ['Specialization', 'विशेषज्ञता', 'Specialization'],
   Rating: ['Rating', 'रेटिंग', 'रेटिंग'],
 
-  // Shown nowhere at present.
+  // No screen shows this text at present.
   beneficiaryhospital: ['Beneficiary Hospital', 'लाभार्थी का अस्पताल', 'लाभार्थ्याचे रुग्णालय'],
 } satisfies Texts;

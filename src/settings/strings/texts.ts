@@ -1,2 +1,2 @@
-/** Texts by key, each with its translations side by side: all three or it does not compile. */
+/** The texts of one file, by their keys. Each text needs all three translations, or the app doesn't compile. */
 export type Texts = Record<string, readonly [eng: string, hnd: string, marathi: string]>;

@@ -1,6 +1,6 @@
 /**
- * What a person accepts before the identity authority is asked about them. Both are shown, whatever language the app
- * is in.
+ * The consent that a person gives before the app asks the identity authority about them. The screen shows both texts,
+ * whatever language the app is in.
  */
 export const aadhaarConsent = {
   ENG: `I voluntarily share my Aadhaar number or virtual ID with the agency, to create my scheme ID and to link it with my health ID.
