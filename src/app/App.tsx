@@ -21,7 +21,10 @@ const REFRESH = 40_000;
 
 const Stack = createNativeStackNavigator<Routes>();
 
-/** A second press on a way back comes from a screen that is gone, and must not close the one below it. */
+/**
+ * If a screen's back button is pressed twice, the second press comes when the screen is already gone. It must not close
+ * the screen below too.
+ */
 const closesItself: NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']> = (
   router,
 ) => ({
@@ -37,7 +40,10 @@ const closesItself: NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE
 const waits = ({ meta }: { meta: { overlay?: boolean } | undefined }): boolean =>
   meta?.overlay !== false;
 
-/** One overlay for all calls: up while any runs, and a little longer, so that a chain of calls doesn't flicker. */
+/**
+ * One overlay for all calls. It shows while a call runs and a little longer, so that it doesn't flicker between the
+ * calls of a chain.
+ */
 function Busy(): ReactElement {
   const running = useIsFetching({ predicate: waits }) + useIsMutating({ predicate: waits }) > 0;
   const isAlertOpen = useAlertOpen();
@@ -50,11 +56,11 @@ function Busy(): ReactElement {
     const timer = setTimeout(() => setShow(false), constants.loaderTimeout);
     return () => clearTimeout(timer);
   }, [running]);
-  // While an alert waits for the person, nothing else says that they have to wait.
+  // While an alert is open, the app waits for the person. So the overlay must not ask the person to wait.
   return <LoadingModal show={(show || running) && !isAlertOpen} />;
 }
 
-/** The one stack of all screens, and what runs whatever is on it. */
+/** The stack with all screens, and everything that works on each of them, such as the overlay. */
 export function App(): ReactElement {
   useEffect(() => {
     // Phones show no boxes with warnings over the app. The terminal still has every warning.

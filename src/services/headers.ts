@@ -5,7 +5,7 @@ import { constants } from '@/settings/constants';
 import { aesUtil } from './ciphers';
 
 type Value = string | number | null | undefined;
-/** A group of headers as the state of the moment makes them; a value that is missing sends none. */
+/** Makes a group of headers from the app's state as it is at the moment. A header without a value is not sent. */
 export type HeaderRule = (state: AppState, path: string) => Record<string, Value>;
 
 const present = (value: Value): boolean => value !== null && value !== undefined;
@@ -17,14 +17,14 @@ export const fixed =
   () =>
     headers;
 
-/** What nearly every client says of itself and of the bodies that it sends and takes. */
+/** The headers by which nearly every client says that it is a phone, and which bodies it sends and accepts. */
 export const mobileJson = {
   Accept: 'application/json, text/plain, */*',
   'Content-Type': 'application/json; charset=UTF-8',
   'Request-Agent': 'mobile',
 };
 
-/** Some servers want the headers of an entity even while none is chosen. */
+/** Some servers want the headers of an entity even if none is chosen. */
 export const noEntity = { cid: '', hid: '', scode: '', pid: '', etype: '', ustate: '' };
 
 export const anonymousToken: HeaderRule = ({ IDMToken }) =>
@@ -44,13 +44,13 @@ export const user: HeaderRule = (state) =>
       }
     : {};
 
-/** A beneficiary has no entity whose state could be sent: the one of the family search stands in. */
+/** A beneficiary has no entity, and so no entity's state. The state from `stateCode` is sent instead. */
 export const beneficiary =
   (stateCode: (state: AppState) => string): HeaderRule =>
   (state) =>
     loggedIn(state) && state.isBenUser ? { scode: stateCode(state), urole: state.currentUser } : {};
 
-/** The chosen entity and role, or `without` while none is chosen. */
+/** The headers for the chosen entity and role. If none is chosen, the headers come from `without`. */
 export const role =
   (without: HeaderRule = () => ({})): HeaderRule =>
   (state, path) => {
@@ -68,7 +68,7 @@ export const role =
       : without(state, path);
   };
 
-/** The user-management platform wants every role header, and its "state" is the entity itself. */
+/** DRUX wants every header of a role, and in "ustate" it wants the entity itself, not its parent. */
 export const roleWithDefaults: HeaderRule = ({ currentUserRole: entity, currentUser }) => ({
   cid: entity.clusterId ?? '0',
   hid: entity.entityId ?? '0',
@@ -79,7 +79,10 @@ export const roleWithDefaults: HeaderRule = ({ currentUserRole: entity, currentU
   urole: currentUser,
 });
 
-/** `rule` on the path that ends so (the app mode decides what stands before it), `otherwise` on the others. */
+/**
+ * Uses `rule` for the path that ends with `end`, and `otherwise` for all other paths. Only the end is compared, because
+ * the beginning depends on the app mode.
+ */
 export const onPath =
   (end: string, rule: HeaderRule, otherwise: HeaderRule = () => ({})): HeaderRule =>
   (state, path) =>
@@ -87,7 +90,9 @@ export const onPath =
 
 const printable = /^[\x20-\x7e]*$/;
 
-/** Joins the groups: names ignore case, and of two values the later one is sent. */
+/**
+ * Joins the groups of headers. If two headers have the same name, in capital or small letters, the later one is sent.
+ */
 export function buildHeaders(
   rules: readonly HeaderRule[],
   state: AppState,
@@ -98,7 +103,8 @@ export function buildHeaders(
     for (const [name, value] of Object.entries(rule(state, path))) {
       if (value !== null && value !== undefined) {
         const text = String(value);
-        // Neither a phone nor a browser sends a name in Devanagari as it stands: the whole request would fail.
+        // Neither a phone nor a browser can send a header with Devanagari letters, such as a name. The whole request
+        // would fail.
         headers.set(name.toLowerCase(), [name, printable.test(text) ? text : encodeURI(text)]);
       }
     }

@@ -9,10 +9,13 @@ import type { Identifier, Listed, Maybe } from '@/settings/records';
 import { CallFailure, errorIn, noAnswerMessage } from './failures';
 import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
 
-/** Loaded with the first reply that it describes, so that the app starts without the library. */
+/**
+ * The description of an answer. It is loaded when the first answer needs it, so that the app starts without the
+ * library.
+ */
 export type Schema<Reply> = () => Promise<GenericSchema<unknown, Reply>>;
 
-/** `schemas(() => import('./replies/loginReplies'))('checkReply')`: one schema of a file of them. */
+/** Gives one description from a file of them: `schemas(() => import('./replies/loginReplies'))('checkReply')`. */
 export const schemas =
   <File>(load: () => Promise<File>) =>
   <Name extends keyof File>(name: Name) =>
@@ -21,13 +24,13 @@ export const schemas =
 
 export type Call<Request, Reply> = (request: Request) => Promise<Reply>;
 
-/** For what answers with a list: no list is an empty one. */
+/** For calls that answer with a list. If the server sends no list, the result is an empty one. */
 export const listCall =
   <Asked extends unknown[], Item>(call: (...asked: Asked) => Promise<Listed<Item>>) =>
   async (...asked: Asked): Promise<readonly Item[]> =>
     entriesOf(await call(...asked));
 
-/** For what answers with a record: no record is one without fields. */
+/** For calls that answer with a record. If the server sends no record, the result is an empty one. */
 export const recordCall =
   <Asked extends unknown[], Reply extends object>(
     call: (...asked: Asked) => Promise<Maybe<Reply | string>>,
@@ -45,14 +48,14 @@ interface Outgoing {
    * line, and then for each further piece of it.
    */
   patience?: number | undefined;
-  /** Breaks the request off as soon as its answer is of no use any more. */
+  /** Ends the request when nobody needs its answer any more. */
   signal?: AbortSignal;
 }
 
-/** The headers that go out, and whether the phone's own go with them. */
+/** The headers of a request. */
 interface Sender {
   rules: readonly HeaderRule[];
-  /** False: the server gets nothing that names the phone. */
+  /** If this is false, the headers that name the phone are not sent. */
   namesDevice?: boolean;
 }
 
@@ -62,19 +65,19 @@ export interface ClientOptions extends Sender {
   trace?: ((request: Outgoing, answer?: unknown) => void) | undefined;
 }
 
-/** What one call wants differently from the others of its client. */
+/** The options of a call that must differ from the other calls of its client. */
 export interface CallOptions extends Partial<Sender> {
   patience?: number;
-  /** Makes an enciphered answer readable. Where it fails, there was no answer. */
+  /** Deciphers the answer. If this fails, the call fails as if there were no answer. */
   open?: (body: unknown) => Promise<unknown>;
 }
 
-/** What stands behind the "?" of an address; a value that is missing is left out. */
+/** The part of an address after the "?". A field without a value is left out. */
 export type Query = Readonly<Record<string, Maybe<Identifier>>>;
 
 const withQuery = (path: string, query: Query): string => {
   const given = Object.entries(query).filter(([, value]) => (value ?? undefined) !== undefined);
-  // A "/" needs no cipher there, and some servers read none.
+  // A "/" may stand there as it is, and some servers don't understand its encoded form.
   const pairs = given.map(
     ([name, value]) => `${name}=${encodeURIComponent(value ?? '').replaceAll('%2F', '/')}`,
   );
@@ -83,7 +86,7 @@ const withQuery = (path: string, query: Query): string => {
 
 let session = 0;
 
-/** Drops the answers still on their way: their session has ended, and they must not reach the next one. */
+/** Ignores all answers that are still on their way. Their session has ended, and the next session must not get them. */
 export function dropAnswers(): void {
   session += 1;
 }
@@ -99,7 +102,7 @@ async function whileSessionLasts<Answer>(work: () => Promise<Answer>): Promise<A
   }
 }
 
-/** A record goes as JSON, a text as it is: JSON would put it in quotes. */
+/** A record is sent as JSON. A text is sent as it is, because JSON would put it in quotes. */
 const write = (body: unknown): string =>
   typeof body === 'string' && !deployment.quotedTextBodies ? body : JSON.stringify(body);
 
@@ -112,18 +115,21 @@ const read = (text: string): unknown => {
   if (/^\s*([{["]|(null|true|false)\s*$)/.test(text)) {
     return JSON.parse(text);
   }
-  // Some servers end a line that they never began.
+  // Some servers send only a line end if they have nothing to say.
   return text.trim() === '' ? '' : text;
 };
 
 interface Answer {
-  /** 0 where none has come, or only a part of one. */
+  /** 0 if no answer has come, or only a part of it. */
   status: number;
   ok: boolean;
   body: unknown;
 }
 
-/** What a line of 250 kbit/s takes in a millisecond. Bodies that are long hold files, as Base64: a byte a letter. */
+/**
+ * The number of bytes that a slow line of 250 kbit/s sends in a millisecond. Long bodies hold files in Base64, in which
+ * each letter is one byte.
+ */
 const SLOW_LINE = 250 / 8;
 
 /** Without it a phone keeps the answer to a GET as a readable file, which outlives the session. */
@@ -176,7 +182,9 @@ async function answerTo({
   }
 }
 
-/** The body of an answer that is neither a refusal, which comes with any status, nor none at all. */
+/**
+ * Gives the body of an answer. Fails if the answer is a refusal, which may have any status, or if there was no answer.
+ */
 function bodyOf({ status, ok, body }: Answer): unknown {
   const { code, message } = errorIn(body, ok);
   const details = { status, data: body, ...(code === undefined ? {} : { code }) };
@@ -198,14 +206,17 @@ export const sendRequest = (request: Outgoing, trace?: ClientOptions['trace']): 
     return bodyOf(answer);
   });
 
-/** What was enciphered is judged as if it had come in the clear. */
+/** Deciphers an answer, and then looks for a refusal in it as in any other answer. */
 const opened = (sealed: unknown, open: NonNullable<CallOptions['open']>): Promise<unknown> =>
   open(sealed).then(
     (body) => bodyOf({ status: 200, ok: true, body }),
     () => bodyOf({ status: 0, ok: false, body: undefined }),
   );
 
-/** A network that wants a login of its own, or a gateway whose server is down, answers everything with a page. */
+/**
+ * Whether an answer is a web page. A network that wants a login of its own sends one for every request, and so does a
+ * gateway whose server is down.
+ */
 const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Promise<Reply> {
@@ -213,11 +224,11 @@ async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): P
   if (result?.issues || isPage(body)) {
     throw CallFailure.unreadable(body);
   }
-  // The body itself, not a copy: what a screen sends back must have its fields as they came.
+  // This is the unchanged body, not a copy, because screens send some records back with all their fields.
   return body as Reply;
 }
 
-/** The client of one back end: makes its calls out of a path and a description of the reply. */
+/** Makes the client for one server. A call of it needs only a path and a description of the answer. */
 export function makeClient({ base, trace, ...client }: ClientOptions) {
   const send = (
     method: string,
@@ -256,7 +267,7 @@ export function makeClient({ base, trace, ...client }: ClientOptions) {
       async (request) =>
         check(await send('POST', path, request, options), schema),
     get:
-      /** `Asked`: nothing, or one record for what stands behind the "?". */
+      /** `Asked` is empty, or one record with the fields for the part after the "?". */
         <Reply = unknown, Asked extends [] | [Query] = []>(
           path: string,
           schema?: Schema<Reply>,
