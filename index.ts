@@ -4,7 +4,7 @@ import { AppWrapper } from './src/app/AppWrapper';
 import { name } from './src/settings/appName';
 
 AppRegistry.registerComponent(name, () => AppWrapper);
-// Expo Go starts the component of this name, whatever the app is called.
+// Expo Go always starts the component with the name "main", whatever the app is called.
 AppRegistry.registerComponent('main', () => AppWrapper);
 
 if (Platform.OS === 'web') {

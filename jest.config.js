@@ -4,8 +4,8 @@ module.exports = {
   setupFiles: ['<rootDir>/test/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/setupAfterEnv.ts'],
   testMatch: ['<rootDir>/{src,sandbox,test}/**/*.test.{ts,tsx}'],
-  // On a machine that has just been set up, a file's first test waits for its packages to be compiled.
+  // On a new machine, the first test of a file waits until the packages that it uses are compiled.
   testTimeout: 30_000,
-  // Many packages ship ES modules only, so all of them are transformed (once: Jest caches them).
+  // Many packages contain only ES modules, so all packages are transformed. Jest does this once and caches the result.
   transformIgnorePatterns: ['/node_modules/@react-native/babel-preset/'],
 };

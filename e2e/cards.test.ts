@@ -23,7 +23,7 @@ const searchPath = '/searchkwyx/ben/mob/card/search';
 const deliveryPath = '/carddeliverykwyx/api/kwyx/search/update/delivery/mob';
 
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).tap();
-/** As its words stand: members' names and "Delivered" are buttons too. */
+/** Finds a button by its exact name. Otherwise “DELIVER” would also find “Delivered”. */
 const exactly = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const bodiesSentTo = async (page: Page, path: string) =>
   (await requestsTo(page, path)).map(({ body }) => body);
@@ -33,7 +33,7 @@ async function openMember(page: Page, familyId: string, name: string): Promise<v
   await press(page, button(page, `Download Card, ${name}`));
 }
 
-/** Has one member answer for the cards of some. */
+/** Chooses the member who does the authentication, and ticks cards. */
 async function pick(page: Page, person: string, ...cards: string[]): Promise<void> {
   await skipTo(page, page.getByRole('checkbox').first());
   await choose(page, { 'Authentication By': person });
@@ -42,7 +42,10 @@ async function pick(page: Page, person: string, ...cards: string[]): Promise<voi
   }
 }
 
-/** Changes their mind about all cards while the codes are on their way, and types these. */
+/**
+ * Starts an authentication, takes the ticks off the cards, and only then types the codes. The authentication succeeds
+ * while no card is ticked.
+ */
 async function proveForNothing(page: Page, ...cards: string[]): Promise<void> {
   await begin(page, 'Aadhaar OTP');
   await skipTo(page, page.getByLabel("Beneficiary's Aadhaar OTP"));
@@ -71,7 +74,7 @@ test('a card is looked at, saved, opened, printed and shared', async ({ page, co
   await expect(page.getByText('This card has no Aadhaar number')).toBeVisible();
   await expect(button(page, 'PRINT')).toBeHidden();
   await press(page, 'RAMESH TUKARAM JADHAV');
-  // The pages of a PDF are drawn frame by frame, by the page's clock.
+  // A PDF is drawn in steps that follow the page's clock, so the clock has to move on until the first page shows.
   await skipTo(page, page.getByRole('img', { name: '1', exact: true }));
 
   const download = page.waitForEvent('download');
@@ -93,7 +96,7 @@ test('a card is looked at, saved, opened, printed and shared', async ({ page, co
   await skipTo(page, page.getByRole('heading', { name: 'Card Delivery' }));
 });
 
-test('one authentication serves until all cards have come', async ({ page, context }) => {
+test('one authentication is enough until all cards have loaded', async ({ page, context }) => {
   await start(page, 'meena');
   await openMember(page, kadams, 'Vithal');
   await pick(page, 'VITHAL KADAM', 'Radha Kadam');
@@ -129,7 +132,7 @@ test('one authentication serves until all cards have come', async ({ page, conte
   await expect(fetchCards).toBeHidden();
 });
 
-test('beneficiaries get all cards of their family unasked', async ({ page }) => {
+test('beneficiaries get all cards of their family without choosing them', async ({ page }) => {
   await start(page, '9000000001');
   await openMember(page, jadhavs, 'Ramesh');
   const refusal = { error: { code: '500', message: 'The cards are being renewed' } };
@@ -144,7 +147,7 @@ test('beneficiaries get all cards of their family unasked', async ({ page }) => 
   await expect(exactly(page, 'DELIVER')).toBeHidden();
 });
 
-test('beneficiaries who came by their Aadhaar number have nothing more to prove', async ({
+test('beneficiaries who signed in by their Aadhaar number need no further authentication', async ({
   page,
 }) => {
   await start(page, '9000000002', 'Aadhaar_OTP');
@@ -160,7 +163,9 @@ test('beneficiaries who came by their Aadhaar number have nothing more to prove'
   expect(sent).toMatchObject({ transactionId: '' });
 });
 
-test('a member receives cards on a photo, and nobody receives them again', async ({ page }) => {
+test('a member receives cards after a photo was taken, and the cards cannot be delivered again', async ({
+  page,
+}) => {
   await start(page, 'meena');
   await openMember(page, kadams, 'Vithal');
   await press(page, page.getByRole('tab', { name: 'Card Delivery' }));
@@ -197,7 +202,9 @@ test('a member receives cards on a photo, and nobody receives them again', async
   await expect(page.getByText('Card Status: Delivered')).toHaveCount(3);
 });
 
-test('an own card needs no photo, and a refused delivery can be sent again', async ({ page }) => {
+test('a member needs no photo for their own card, and a refused delivery can be sent again', async ({
+  page,
+}) => {
   await start(page, 'sunita');
   await openMember(page, kadams, 'Parvati');
   await expect(page.getByRole('heading', { name: 'Card Delivery' })).toBeVisible();
@@ -225,7 +232,8 @@ test('an own card needs no photo, and a refused delivery can be sent again', asy
   await answerNext(page, { path: deliveryPath, status: 500, body: '' });
   await press(page, 'DELIVER');
   await dismiss(page, 'Server is not responding, please try after some time');
-  // The tick and the photo are still there. Now the card is delivered, but the answer gets lost, and the list does not come.
+  // The tick and the photo must still be there. This time the card is delivered, but the answer is lost and the list of
+  // members does not load.
   await page.route(
     `**${deliveryPath}`,
     async (route) => {
@@ -244,7 +252,7 @@ test('an own card needs no photo, and a refused delivery can be sent again', asy
   await press(page, 'Okay');
   await expect(page.getByText('Card Status: Delivered')).toHaveCount(2);
   await expect(exactly(page, 'DELIVER')).toBeHidden();
-  // A single card's photo stays as the camera gave it.
+  // If only one card is delivered, its photo is sent exactly as the camera gave it.
   expect((await bodiesSentTo(page, deliveryPath)).at(-1)).toMatchObject({
     programIds: ['P27027063'],
     photo: readFileSync('sandbox/photos/savita.png', 'base64'),

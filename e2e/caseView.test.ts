@@ -12,7 +12,7 @@ async function openList(page: Page): Promise<void> {
   await skipTo(page, button(page, /^Details, /).first());
 }
 
-/** The first one that stands so. */
+/** Opens the first case in the list that has this status. */
 async function openCase(page: Page, status: RegExp): Promise<void> {
   await button(page, /^Patient Status, /).tap();
   await press(page, button(page, status).last());
@@ -32,7 +32,7 @@ async function explain(page: Page, reason: string, title: string): Promise<void>
   await page.getByLabel(title).fill('The bill was found');
 }
 
-test('a submitted request is read step by step, also while its forms are missing', async ({
+test('a submitted request can be read step by step, even if its forms did not load', async ({
   page,
 }) => {
   await openList(page);
@@ -61,7 +61,7 @@ test('a submitted request is read step by step, also while its forms are missing
   await expect(button(page, /^Patient Status, /)).toBeVisible();
 });
 
-test('a refused claim is sent for reprocessing, and the list knows it though the answer is lost', async ({
+test('a refused claim is sent for reprocessing, and leaves the list even if the answer is lost', async ({
   page,
 }) => {
   await openList(page);
@@ -88,7 +88,7 @@ test('a refused claim is sent for reprocessing, and the list knows it though the
   await expect(page.getByText('No Record(s) found')).toBeVisible();
 });
 
-test('a payer who paid too little is asked for no more than the rest', async ({ page }) => {
+test('a hospital that was paid too little can claim no more than the rest', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openList(page);
   await openCase(page, /^Payment Accomplished/);

@@ -2,19 +2,19 @@ import { expect, type Locator, type Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { open, press, pressTwice, skipTo } from './steps';
 
-/** A hospital's case, as several tests walk through its steps. */
+/** Steps of a hospital's case, which several tests share. */
 
 const shown = (page: Page, name: string): Locator =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
 
-/** Goes on until a step shows, as somebody would who looks for it. */
+/** Presses NEXT or PREVIOUS until a step shows. */
 export async function toStep(page: Page, title: string, by: 'NEXT' | 'PREVIOUS' = 'NEXT') {
   while ((await shown(page, title).count()) === 0) {
     await press(page, page.getByText(by, { exact: true }).filter({ visible: true }));
   }
 }
 
-/** Out of a worklist. */
+/** Opens a case from its card in a worklist. */
 export async function openCard(page: Page, name: string): Promise<void> {
   const card = page.getByRole('button', { name: `Details, ${name}` });
   await skipTo(page, card);
@@ -24,7 +24,7 @@ export async function openCard(page: Page, name: string): Promise<void> {
   await press(page, `Open, ${name}`);
 }
 
-/** Narrows the worklist that shows to one status. */
+/** Shows only the cases with one status in the open worklist. */
 export async function openStatus(page: Page, status: string): Promise<void> {
   const field = page.getByRole('button', { name: /^Patient Status, / });
   await skipTo(page, field);
@@ -32,7 +32,7 @@ export async function openStatus(page: Page, status: string): Promise<void> {
   await press(page, page.getByRole('button', { name: new RegExp(`^${status}\\(`) }));
 }
 
-/** The cases of a status, afresh. */
+/** Opens the worklist again, and shows only the cases with one status. */
 export async function listCases(page: Page, status: string): Promise<void> {
   await open(page, 'DashboardScreenPro');
   await openStatus(page, status);
@@ -59,7 +59,7 @@ export async function addDiagnosis(page: Page, text: string): Promise<void> {
   await press(page, 'ADD');
 }
 
-/** Chooses from lists, also from those on a sheet. */
+/** Chooses an entry from each list. The lists may be on a sheet. */
 export async function pick(page: Page, choices: Readonly<Record<string, string>>): Promise<void> {
   for (const [field, entry] of Object.entries(choices)) {
     await press(page, page.getByRole('button', { name: new RegExp(`^${field}, `) }));
@@ -74,7 +74,9 @@ export async function addTreatment(page: Page, choices: Record<string, string>):
   await pressTwice(page, page.getByRole('button', { name: 'ADD', exact: true }));
 }
 
-/** What a form is filled with, by the labels of its fields: a text, an option, or a day before today. */
+/**
+ * The values for a form, by the labels of its fields. A value is a text, an option, or a number of days before today.
+ */
 type Filling = Readonly<Record<string, string | number>>;
 
 export async function fill(page: Page, fields: Filling): Promise<void> {
@@ -96,7 +98,7 @@ export async function fill(page: Page, fields: Filling): Promise<void> {
   }
 }
 
-/** Every form of a case but the consent, which needs a file. */
+/** The values for all forms of a case, except for the consent, which needs a file. */
 const filled: Readonly<Record<string, Filling>> = {
   'Admission Details': { 'Admission date': 0, 'Admission type': 'Planned' },
   'General Findings': {
@@ -132,7 +134,7 @@ export async function fillForms(page: Page): Promise<void> {
   await attach(page, upload(page, 'Case paper'));
 }
 
-/** Gives each document that the treatments ask for. */
+/** Attaches each document that the treatments ask for. */
 export async function attachAll(page: Page): Promise<void> {
   const open = upload(page, 'Attachmnet');
   for (let left = await open.count(); left > 0; left -= 1) {
@@ -140,11 +142,11 @@ export async function attachAll(page: Page): Promise<void> {
   }
 }
 
-/** What the payer says to a request or a claim, on a page of its own. */
+/** Decides a request or a claim in the place of the payer, on the sandbox's own page. */
 export async function decide(page: Page, name: string, decision: string): Promise<void> {
   const payer = await page.context().newPage();
   await payer.goto('/sandbox/');
-  // Those of other tests stand below.
+  // The first section belongs to this test. The sections below it belong to others.
   const waiting = payer.locator('#live section').first().getByText(`of ${name} waits`);
   await waiting.getByRole('button', { name: decision, exact: true }).tap();
   await expect(waiting).toHaveCount(0);

@@ -18,9 +18,9 @@ async function addInvestigation(page: Page, title: string): Promise<void> {
   await press(page, 'ADD');
 }
 
-test('a hospital backs its claim, lowers it and sends it', { tag: '@otherwise' }, async ({
-  page,
-}) => {
+test('a hospital adds documents to its claim, lowers the amount and sends it', {
+  tag: '@otherwise',
+}, async ({ page }) => {
   await signInAs(page, 'asha');
   await open(page, 'RaiseClaims');
   await openCase(page, name);
@@ -81,7 +81,7 @@ test('a hospital backs its claim, lowers it and sends it', { tag: '@otherwise' }
   await expect(button(page, `Details, ${name}`)).toHaveCount(0);
 });
 
-test('what fails on the way to a claim is told, loses nothing and can be had again', async ({
+test('each failure on the way to a claim shows an alert, loses no input and can be tried again', async ({
   page,
 }) => {
   await signInAs(page, 'asha');
@@ -110,7 +110,7 @@ test('what fails on the way to a claim is told, loses nothing and can be had aga
   await press(page, 'Try again');
   await press(page, 'PREVIEW & CLAIM');
   await expect(page.getByText('1 Post Operative Investigation: Please fill')).toBeVisible();
-  // Nothing was proposed, and no total limits what is typed.
+  // The server's answer had no total, so the app proposes no amount and sets no limit for it.
   const noAmount = page.getByText(/^2 Amount claimed by hospital.*Please enter an amount/);
   await expect(noAmount).toBeVisible();
   await claimed(page).fill('9999999');

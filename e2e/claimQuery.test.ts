@@ -9,7 +9,9 @@ const submit = '/provider/provider/claim/submit';
 
 const name = 'Tanaji Chavan';
 
-test('a claim goes back to its payer with an answer and fewer vouchers', async ({ page }) => {
+test('a queried claim goes back to the payer with an answer and fewer vouchers', async ({
+  page,
+}) => {
   await signInAs(page, 'asha');
   await listCases(page, 'Claim Queried');
   await openCase(page, name);
@@ -49,7 +51,7 @@ test('a claim goes back to its payer with an answer and fewer vouchers', async (
   await skipTo(page, button(page, `Details, ${name}`));
 });
 
-test('no claim goes back before it has come, nor without the forms of the query', async ({
+test('a queried claim can only be sent after the claim and the forms of the query have loaded', async ({
   page,
 }) => {
   await signInAs(page, 'asha');

@@ -15,7 +15,7 @@ import {
   skipTo,
 } from './steps';
 
-/** The way of a treated patient out of the hospital. */
+/** How a hospital discharges a treated patient. */
 
 const saving = '/provider/provider/V2/ui/dynamicform/save';
 const discharge = '/provider/provider/discharge';
@@ -32,7 +32,7 @@ async function start(page: Page, login: string, name: string): Promise<void> {
   await toStep(page, 'Amount and Incentive Details');
 }
 
-test('a patient goes home: only the form of that way counts, as it is at the end', {
+test('only the form for the chosen type of discharge is sent, with its latest values', {
   tag: '@otherwise',
 }, async ({ page }) => {
   await start(page, 'asha', 'Lahu Sawant');
@@ -61,7 +61,7 @@ test('a patient goes home: only the form of that way counts, as it is at the end
   await dismiss(page, 'Discharge details saved successfully', 'Ok');
   await expect(ready(page)).toHaveCount(0);
 
-  // The days stay open, and one follows the other; all else must be unlocked first.
+  // After saving, the two days can still be changed. The other fields are locked until “EDIT” is pressed.
   await fill(page, { 'Last day of treatment': 0 });
   const emptied = page.getByText(`“Discharge date” was emptied: it lay before ${day(0)}.`);
   await expect(emptied).toBeVisible();
@@ -100,7 +100,7 @@ test('a patient goes home: only the form of that way counts, as it is at the end
   await skipTo(page, button(page, 'Details, Lahu Sawant'));
 });
 
-test('whatever fails on the way can be tried again, and a superintendent needs no proof', async ({
+test('a failed discharge can be tried again, and a superintendent needs no proof of identity', async ({
   page,
 }) => {
   await start(page, 'dr.bhaskar', 'Vaibhav Mohite');
@@ -135,7 +135,7 @@ test('whatever fails on the way can be tried again, and a superintendent needs n
   expect(await requestsTo(page, saving)).toHaveLength(2);
 });
 
-test('a form that was on file is sent as it is', async ({ page }) => {
+test('a discharge form that was saved before is not saved again', async ({ page }) => {
   await start(page, 'dr.bhaskar', 'Mira Sawant');
   await expect(ready(page)).toHaveCount(0);
   await press(page, 'DISCHARGE');

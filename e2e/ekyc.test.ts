@@ -18,7 +18,7 @@ const lost = 'The e-KYC and all that was filled in will be lost';
 const relations = '/configkwyx/kwyx/getRelations/mob';
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-/** From the search to a member's tab. */
+/** Searches for a family and opens one of its members. */
 async function serve(page: Page, family: string, member: string): Promise<void> {
   await start(page, 'meena');
   await findFamily(page, family);
@@ -100,7 +100,7 @@ test('a fingerprint that fails is taken again, and a name that fits badly waits 
   await expect(page.getByText('75.00 %')).toBeVisible();
   await press(page, page.getByRole('radio', { name: 'No' }));
   await fillDetails(page, 'WIFE');
-  // Nobody has listed a village there.
+  // The servers list no villages for this sub-district, so the form must not ask for one.
   await choose(page, { 'Sub-District': 'Mahabaleshwar' });
   await expect(button(page, /^Village/)).toHaveCount(0);
   await press(page, 'Submit');
@@ -135,7 +135,7 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   await press(page, 'Submit');
   await expect(page.getByText('The request was not accepted')).toBeVisible();
   await press(page, 'Okay');
-  // A sheet that is still sliding away takes the focus back, and the page jumps under the finger.
+  // A sheet gives the focus back when it has slid away. The page then jumps, and an earlier tap would miss its button.
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, 'Submit');
   await expect(page.getByText('Pooja Waghmare is not VAISHALI MORE')).toBeVisible();
@@ -144,7 +144,7 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   const [sent] = await requestsTo(page, save);
   expect(sent?.body).toMatchObject({ autoApprovalFlag: 'N', matchScore: '0.00' });
 
-  // One of the answers that never came may have told of a card.
+  // One of the requests without an answer may have made a card. So the search has to run again when the person leaves.
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, 'Cancel');
   await dismiss(page, lost, 'Stay');
@@ -154,7 +154,9 @@ test('whatever fails is told, and nothing that was typed is lost', async ({ page
   await expect(page.getByText('Please enter Captcha')).toBeVisible();
 });
 
-test("nothing of one member's e-KYC reaches the next", async ({ page }) => {
+test("nothing that was filled in for one member's e-KYC shows in that of the next member", async ({
+  page,
+}) => {
   await serve(page, '270411883377', 'Do e-KYC, Balu');
   await proveByCodes(page);
   await takePhoto(page);
@@ -195,7 +197,7 @@ test('a new operator proves who they are, once, and can then log in', async ({ p
   await skipTo(page, page.getByLabel('Enter the text above').last());
   await logIn(page, 'anil');
   await expect(page.getByLabel('Aadhaar Number')).toHaveValue('XXXXXXXX5559');
-  // Nothing of the session is left behind by somebody who goes back.
+  // After “Cancel”, the phone must not keep the tokens of the session.
   await press(page, 'Cancel');
   await expect(page.getByLabel('Aadhaar Number')).toBeHidden();
   expect(await page.evaluate(() => localStorage.root)).toContain('"accessToken":""');

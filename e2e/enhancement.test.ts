@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { addTreatment, attachAll, listCases, openCase, pick, toStep } from './cases';
 import { answerNext, dismiss, press, requestsTo, signInAs } from './steps';
 
-/** More treatment for a patient who is in hospital already. */
+/** How a hospital requests more treatment for a patient who is in hospital already. */
 
 const submit = '/provider/provider/V3/preauth/submit';
 const amounts = 'Amount and Incentive Details';

@@ -2,14 +2,16 @@ import type { Page } from '@playwright/test';
 import { choose } from './search';
 import { answerNext, button, codeFor, dismiss, press, settle, skipTo } from './steps';
 
-/** The Aadhaar authentication, on whatever screen it stands, and the details that may follow. */
+/**
+ * Steps of the Aadhaar authentication, which many screens have, and of the details that some of them ask for after it.
+ */
 
 export async function consent(page: Page): Promise<void> {
   await page.getByRole('dialog').getByRole('checkbox').tap();
   await press(page, 'ALLOW');
 }
 
-/** Chooses how to prove a number, and agrees to it. */
+/** Chooses a way to prove an Aadhaar number, and consents to it. */
 export async function begin(page: Page, mode: string): Promise<void> {
   await press(page, page.getByRole('radio', { name: mode }));
   await press(page, 'Verify');
@@ -31,7 +33,7 @@ export async function proveByCodes(page: Page): Promise<void> {
   await typeCodes(page);
 }
 
-/** Where no number is typed: a hospital's patient gives a finger, and copies a text. */
+/** Proves the identity of a hospital's patient by a fingerprint and a copied text. No Aadhaar number is typed here. */
 export async function proveByFinger(page: Page): Promise<void> {
   await press(page, page.getByRole('radio', { name: 'Finger Print' }));
   await consent(page);
@@ -45,7 +47,10 @@ export async function takePhoto(page: Page): Promise<void> {
   await (await chooser).setFiles('sandbox/photos/savita.png');
 }
 
-/** What a request needs beyond an accepted e-KYC and a mobile number. Some forms ask for the relation before. */
+/**
+ * Fills in the details that a request needs besides the e-KYC and the mobile number. Leave out the relation if the form
+ * has asked for it before.
+ */
 export async function fillDetails(page: Page, relation?: string): Promise<void> {
   await takePhoto(page);
   if (relation) {
@@ -55,7 +60,10 @@ export async function fillDetails(page: Page, relation?: string): Promise<void> 
   await choose(page, { 'Rural or Urban': 'Rural', 'Sub-District': 'Koregaon', Village: 'Pimpode' });
 }
 
-/** Sends a form without a connection, then to a server that fails. Each is told, and the form stays. */
+/**
+ * Sends a form without a connection, and then to a server that fails. Both times an alert must say so, and the form
+ * must stay.
+ */
 export async function submitInVain(page: Page, path: string): Promise<void> {
   await page.context().setOffline(true);
   await press(page, 'Submit');

@@ -6,14 +6,14 @@ import { answerNext, button, dismiss, open, press, requestsTo, signInAs, skipTo 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob';
 const filePath = '/sourcekwyxsearch/excel/download/nameSearch/mob';
 
-/** The first step of a new family's enrolment, which looks for the families that there are. */
+/** Opens the enrolment of a new family. Its first step searches for the families that the scheme already has. */
 async function start(page: Page): Promise<void> {
   await signInAs(page, 'meena');
   await open(page, 'Home', { refreshSearch: true });
   await skipTo(page, button(page, /^Scheme, /));
 }
 
-test('whoever enrols a family sees those of the scheme, and takes the list along', async ({
+test('the enrolment of a family lists the families that the scheme has, and can save the list', async ({
   page,
 }) => {
   await start(page);
@@ -43,7 +43,9 @@ test('whoever enrols a family sees those of the scheme, and takes the list along
   await expect(page.getByText('Eknath Patil')).toBeHidden();
 });
 
-test('a member who gets a card there has it when the list shows again', async ({ page }) => {
+test('a member who gets a card from the list has it when the list shows again', async ({
+  page,
+}) => {
   await start(page);
   await choose(page, { Scheme: 'REVOZ Gramin' });
   await press(page, button(page, 'Do e-KYC, Savita Ramesh Jadhav'));
@@ -55,9 +57,7 @@ test('a member who gets a card there has it when the list shows again', async ({
   await expect(button(page, 'Download Card, Savita Ramesh Jadhav')).toBeVisible();
 });
 
-test('a list or a file that does not come is told, and can be asked for again', async ({
-  page,
-}) => {
+test('a list or a file that did not load can be loaded again', async ({ page }) => {
   await start(page);
   await answerNext(page, { path: searchPath, status: 500, body: '' });
   await choose(page, { Scheme: 'REVOZ Gramin' });

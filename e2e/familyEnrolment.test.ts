@@ -28,7 +28,7 @@ test('a family that no list knows is enrolled, and the next search finds it', as
   await choose(page, { District: 'Satara', 'Sub-District': 'Koregaon', Village: 'Pimpode' });
   await search(page);
   await expect(page.getByText('Lata Kamble')).toBeVisible();
-  // Neither form is left below the dashboard.
+  // Both forms of the enrolment must be closed, and not lie below the dashboard.
   await expect(page.getByText('New Enrollment')).toHaveCount(0);
 });
 
@@ -49,7 +49,7 @@ test('whatever fails on the way to a new family is told, and every entry stays',
   await fillPrimary(page, 'Lata Kamble');
   await press(page, 'Verify');
 
-  // The way down ends there: nobody has listed a village.
+  // The servers list no villages for Mahabaleshwar, so the address is complete without one.
   await expect(button(page, 'Submit')).toBeDisabled();
   await expect(page.getByText('- Address Details: Please select district.')).toBeVisible();
   await giveAddress(page, { 'Sub-District': 'Mahabaleshwar' });

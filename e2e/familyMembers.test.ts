@@ -6,16 +6,16 @@ import { answerNext, button, dismiss, press, requestsTo } from './steps';
 const match = '/userauth/auth/omed/poiu/2.5';
 const save = '/enrolmentkwyx/kwyx/save/family/enrolmentDetails/mob';
 
-/** What stands on the newest card. */
+/** The text field with this name on the newest card. */
 const last = (page: Page, name: string): Locator => field(page, name).last();
 
-/** Chooses an entry in the last picker of that name. */
+/** Chooses an entry in the last picker with this name. */
 async function pick(page: Page, name: string, entry: string): Promise<void> {
   await button(page, `${name}, `).last().tap();
   await press(page, page.getByRole('dialog').getByRole('button', { name: entry, exact: true }));
 }
 
-/** All but the relation. */
+/** Adds a card for a member and fills it in, except for the relation. */
 async function addMember(
   page: Page,
   [name, gender, born, aadhaar]: [string, string, string, string],
@@ -29,7 +29,7 @@ async function addMember(
   await last(page, 'Enter Aadhar').fill(aadhaar);
 }
 
-test('a new family takes in everybody who stands on its cards, or says what they lack', async ({
+test('a new family has a card for each member, and the form says what a card lacks', async ({
   page,
 }) => {
   await begin(page, 'REVOZ Adivasi');
@@ -80,7 +80,7 @@ test('a new family takes in everybody who stands on its cards, or says what they
   await expect(page.getByText('- Family Member 3: Name')).toBeVisible();
   await press(page, 'Remove: Family Member 3');
 
-  // Nobody has compared this number with the new name.
+  // The Aadhaar number was compared with another name, so the form can't be sent with this one.
   await field(page, 'Name').fill('Lata');
   await expect(button(page, 'Submit')).toBeDisabled();
   await field(page, 'Name').fill('Lata Kamble');

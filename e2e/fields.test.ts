@@ -1,7 +1,9 @@
 import { expect, test } from '@playwright/test';
 import { openWidgets } from './widgets';
 
-test('a refused number stays to be mended, and a reset takes it away', async ({ page }) => {
+test('a wrong number stays in its field to be corrected, and a reset empties the field', async ({
+  page,
+}) => {
   await openWidgets(page, 'English');
   const number = page.getByLabel('Mobile Number').first();
   const refusal = page.getByText('Please enter a valid Mobile Number').first();
@@ -15,7 +17,9 @@ test('a refused number stays to be mended, and a reset takes it away', async ({ 
   await expect(refusal).toBeHidden();
 });
 
-test('a number is judged when its box is left, also by the press of a button', async ({ page }) => {
+test('a number is checked when its field is left, also by a press on a button', async ({
+  page,
+}) => {
   await openWidgets(page, 'English');
   const days = page.getByLabel('Days');
   await days.fill('');
@@ -38,7 +42,7 @@ for (const [language, district, gender] of [
     await openWidgets(page, language);
     const picker = page.getByRole('button', { name: `${district}, ` }).first();
     await picker.press('Enter');
-    // Its role comes when it has slid in; until then it may still take the focus back.
+    // A sheet gets its role when it has slid in. Before that, it may still take the focus from the search field.
     await expect(page.getByRole('dialog')).toBeVisible();
     await page.getByLabel('Search here').fill('(');
     await page.keyboard.press('Tab');
@@ -53,7 +57,7 @@ for (const [language, district, gender] of [
   });
 }
 
-test('rings, ticks and switches answer to the space bar', async ({ page }) => {
+test('radio buttons, boxes and switches react to the space bar', async ({ page }) => {
   await openWidgets(page, 'English');
   for (const control of [
     page.getByRole('radio', { name: 'Yes' }),
@@ -68,7 +72,7 @@ test('rings, ticks and switches answer to the space bar', async ({ page }) => {
   await expect(differences).not.toBeChecked();
 });
 
-test('a date comes from the calendar or the phone’s dialog, and from within its bounds', async ({
+test('a date is chosen in the calendar or in the phone’s dialog, but only within its limits', async ({
   page,
 }) => {
   await openWidgets(page, 'English');

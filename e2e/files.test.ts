@@ -50,7 +50,7 @@ test('a letter, a photo and a recording open above the sheet that holds them', a
   await expect(page.getByText('This file cannot be shown')).toBeVisible();
 });
 
-test('whoever comes back from a picker to an app that starts anew reads what became of their form, once', async ({
+test('an app that had to restart while a file was picked says once that the form is lost', async ({
   page,
 }) => {
   await openWidgets(page, 'English');

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
-/** The road of a grievance, from the form to the number that it gets. */
+/** How a person files a grievance and gets its number. */
 
 const register = '/zelvo/zelvo/RegisterGrievanceV2';
 const noAnswer = 'Server is not responding, please try after some time';
@@ -11,7 +11,7 @@ const description = 'The hospital asked for money before it admitted my mother';
 const field = (page: Page, title: string) =>
   page.getByRole('button', { name: new RegExp(`^${title}, `) }).filter({ visible: true });
 
-/** Chooses from a list; the last field of that title, where a form has several. */
+/** Chooses an entry from a list. If a form has several fields with this title, the last one is used. */
 async function choose(page: Page, title: string, name: string): Promise<void> {
   await expect(field(page, title).last()).toBeEnabled();
   await field(page, title).last().tap();
@@ -60,12 +60,12 @@ test('somebody without a card files a grievance against an office, and nothing t
   await choose(page, 'Grievance Sub Type', 'An earlier grievance is not answered');
   await expect(field(page, 'Grievance Against')).toContainText('State Health Agency');
   await choose(page, 'Is this case related to Hysterectomy\\?', 'No');
-  // Who files is still the same.
+  // The petitioner is still of the same type, so the type of the grievance must stay.
   await expect(field(page, 'Grievance Type')).toContainText('Card and enrolment');
   const words = page.getByLabel('Grievance/Application Description');
   await words.fill(`Help.${description}`);
   await words.evaluate((entry: HTMLTextAreaElement) => entry.setSelectionRange(5, 5));
-  // A new line in the middle, and on from there.
+  // Enter adds a new line at the cursor, and the next letter must come after it.
   await words.press('Enter');
   await words.press('-');
   await expect(words).toHaveValue(`Help.\n-${description}`);
@@ -89,7 +89,7 @@ test('somebody without a card files a grievance against an office, and nothing t
   await answerNext(page, { path: register, status: 500, body: {} });
   await press(page, submit);
   await press(page, 'Dismiss');
-  // Registered all the same, though nobody says under which number.
+  // The grievance is registered even if the answer has no number.
   await answerNext(page, { path: register, body: {} });
   await press(page, submit);
   await expect(page.getByText(/The server sent no UGN number/)).toBeVisible();
@@ -104,7 +104,7 @@ test('somebody without a card files a grievance against an office, and nothing t
   });
 });
 
-test('a card fills in its holder and their last stay, and an unknown one leaves everything to be typed', {
+test('the number of a card fills in its holder and the last stay, and an unknown number changes nothing', {
   tag: '@otherwise',
 }, async ({ page }) => {
   await start(page, { cardStatus: 'A', aadharStatus: 'V', aadharId: 'x' });
@@ -121,7 +121,7 @@ test('a card fills in its holder and their last stay, and an unknown one leaves 
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('YASHODA BARGE');
   await expect(page.getByLabel('Name', { exact: true })).not.toBeEditable();
   await expect(field(page, 'District').first()).toContainText('Satara');
-  // The scheme need not tell those cases from others.
+  // A scheme may have no special petitioner type for a hysterectomy. The form then uses the usual one.
   await answerNext(page, { path: '/zelvo/zelvo/getSchemeGrievByMpgIdV2', body: {} });
   await choose(page, 'Is this case related to Hysterectomy\\?', 'Yes');
   await press(page, page.getByRole('dialog').getByRole('button', { name: 'Okay' }));

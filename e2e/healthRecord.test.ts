@@ -16,7 +16,7 @@ async function openCase(page: Page): Promise<void> {
 test('a past case is read from the health record, with its files and amounts', async ({ page }) => {
   await openCase(page);
   await expect(page.getByText('₹45,000.75').last()).toBeVisible();
-  // One file came with the case, the other lies on a server.
+  // The case contains the first file itself, but only a path to the second one.
   for (const file of ['sticker.png', 'report.pdf']) {
     await press(page, page.getByRole('button', { name: file }).first());
     await expect(heading(page, 'File Viewer')).toBeVisible();
@@ -36,7 +36,7 @@ test('a past case is read from the health record, with its files and amounts', a
   expect(asked?.headers).toMatchObject({ pid: '5027', source: 'internal' });
 });
 
-test('a case that did not come can be asked for again', async ({ page }) => {
+test('a case that did not load can be loaded again', async ({ page }) => {
   await answerNext(page, { path: claim, body: {} });
   await openCase(page);
   await dismiss(page, "The server's answer could not be read", 'Ok');

@@ -14,7 +14,7 @@ async function lastSaved(page: Page): Promise<unknown> {
   return (await requestsTo(page, save)).at(-1)?.body;
 }
 
-/** Reads the result away, and looks for the family on the one dashboard that there is then. */
+/** Closes the message with the result and searches for the family again. Only one dashboard may be open then. */
 async function findAgain(page: Page, family: string): Promise<void> {
   await press(page, 'Okay');
   await skipTo(page, page.getByRole('heading', { name: 'Search For Beneficiary' }));
@@ -54,7 +54,7 @@ test('a card gets the Aadhaar number that it lacks, whatever goes wrong on the w
 test('a beneficiary adds somebody to a family, who then waits for an approval', async ({
   page,
 }) => {
-  // Four times somebody proves who they are.
+  // This test takes long, because somebody proves their identity four times.
   test.slow();
   await start(page, '9000000001');
   await findFamily(page, kadams);
@@ -73,7 +73,7 @@ test('a beneficiary adds somebody to a family, who then waits for an approval', 
   await name.fill('Sita Kulkarni');
   await press(page, page.getByRole('tab', { name: 'Download Card' }));
   await dismiss(page, lost, 'Stay');
-  // These are open already: nothing is asked.
+  // This tab and this member are open already, so no alert may ask whether to leave them.
   await press(page, page.getByRole('tab', { name: 'Add Family Member' }));
   await press(page, button(page, /^Radha/));
   await expect(name).toBeVisible();
@@ -104,7 +104,7 @@ test('a beneficiary adds somebody to a family, who then waits for an approval', 
   await name.fill('');
   await expect(page.getByText('- Member Name')).toBeVisible();
   await expect(button(page, 'Submit')).toBeDisabled();
-  // The score of the new name counts, also where nobody has waited for it.
+  // “Submit” is pressed before the match score of the new name has loaded. The request must still contain that score.
   await name.fill('Gauri Jadhav');
   await press(page, 'Submit');
   await expect(page.getByText('sent for approval')).toBeVisible();

@@ -68,7 +68,10 @@ test('a beneficiary signs in with the second code, and one press sends one login
   expect(sent?.deciphered).toMatchObject({ token: second });
 });
 
-test('every failure is told, and costs no more than it must', async ({ page, context }) => {
+test('every failure shows an alert, and empties only the fields that it has to', async ({
+  page,
+  context,
+}) => {
   const id = page.getByLabel('Registered Mobile Number/User ID');
   await id.fill('meena');
   await captcha(page).fill('WRONG1');
@@ -111,7 +114,7 @@ test('every failure is told, and costs no more than it must', async ({ page, con
   await expect(page.getByText('Type the 6 letters of the picture')).toBeVisible();
 });
 
-test('a fingerprint serves the login that asked for it, and no other', async ({ page }) => {
+test('a fingerprint counts only for the login that asked for it', async ({ page }) => {
   await press(page, page.getByRole('radio', { name: 'Beneficiary' }));
   await verify(page, '9000000002');
   const captured = page.getByText('Captured Aadhaar_Fingerprint successfully');

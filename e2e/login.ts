@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { codeFor, press } from './steps';
 
-/** The login's form, as several tests fill it in. */
+/** Steps of the login form, which several tests share. */
 
 export const captcha = (page: Page): Locator => page.getByLabel('Enter the text above').last();
 export const mode = (page: Page): Locator => page.getByRole('button', { name: /^Auth Mode/ });

@@ -22,7 +22,9 @@ async function openPlaces(page: Page, route: string, title: string): Promise<voi
 
 const pin = (page: Page, name: string) => page.getByRole('button', { name });
 
-test('hospitals nearby stand on the map, and a pin tells about its own', async ({ page }) => {
+test('the map shows hospitals nearby, and a pin opens the details of its hospital', async ({
+  page,
+}) => {
   await signInAs(page, 'asha');
   await openPlaces(page, 'DemoHmMap', 'Hospital Search');
   const name = page.getByText('Krishnamai Rural Hospital, Wai');
@@ -36,7 +38,7 @@ test('hospitals nearby stand on the map, and a pin tells about its own', async (
   await expect(about.getByText('NA', { exact: true })).toHaveCount(3);
   await press(page, 'Okay');
 
-  // A place that nobody can read has no pin, and the others are there all the same.
+  // The coordinates of this hospital can't be read, so it has no pin. The other hospitals must still have theirs.
   await expect(pin(page, 'Day Care Centre, Wathar')).toHaveCount(0);
   const [search] = await requestsTo(page, hospitals);
   expect(search?.body).toEqual({ pageNo: 1, size: 30, longitude: 74, latitude: 17 });
@@ -84,7 +86,7 @@ test('SOS dials the first hospital nearby that has a number', async ({ page }) =
   expect(search?.body).toEqual({ pageNo: 1, size: 30, longitude: 74, latitude: 17 });
 });
 
-/** Lets everything fail that leads to what is nearby, and reads why at each press of a button. */
+/** Lets each step of the search for places nearby fail in turn, and checks the alert after each press of the button. */
 async function failEachWay(page: Page, path: string, button: string): Promise<void> {
   for (const [answer, told, closer = 'Dismiss'] of [
     [
@@ -96,7 +98,7 @@ async function failEachWay(page: Page, path: string, button: string): Promise<vo
       /location: Error: No satellitesOK$/,
       'OK',
     ],
-    // The message alone: the request holds the tokens of whoever is signed in.
+    // The alert may show only the message, because the failed request contains the tokens of the user.
     [
       { path, status: 500, body: '' },
       'ERRORError: Server is not responding, please try after some timeDismiss',

@@ -4,7 +4,7 @@ import { proveByCodes, takePhoto } from './exchange';
 import { choose } from './search';
 import { button, open, press, signInAs, skipTo } from './steps';
 
-/** The road to a new family, from its scheme to its members. */
+/** Steps of the enrolment of a new family, from its scheme to its members. */
 
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
@@ -34,7 +34,7 @@ export async function copyCaptcha(page: Page): Promise<void> {
   await field(page, 'Captcha').fill(text ?? '');
 }
 
-/** Ends where the address is asked for. */
+/** Passes the check of the first form, and opens the second one, which starts with the address. */
 export async function pass(page: Page, name: string): Promise<void> {
   await fillEligibility(page, name, 'Female', '1975');
   await copyCaptcha(page);
@@ -51,7 +51,7 @@ export async function giveAddress(
   await choose(page, places);
 }
 
-/** Ends where the members are asked for. */
+/** Does the e-KYC of the head of the family, after which the form asks for the members. */
 export async function proveHead(page: Page): Promise<void> {
   await press(page, page.getByRole('radio', { name: 'Aadhaar OTP' }));
   await field(page, 'Aadhaar Number').fill('100220000744');
@@ -59,7 +59,7 @@ export async function proveHead(page: Page): Promise<void> {
   await takePhoto(page);
 }
 
-/** Fills in the primary member, with all that the request waits for but the match. */
+/** Fills in the card of the primary member. The “Verify” button still has to be pressed after that. */
 export async function fillPrimary(page: Page, name: string): Promise<void> {
   await choose(page, { 'Relation with Primary Member': 'SELF' });
   await field(page, 'Name').fill(name);

@@ -6,7 +6,7 @@ import { answerNext, button, dismiss, press, requestsTo } from './steps';
 const eligibility = '/enrolmentkwyx/kwyx/family/eligibility/mob';
 const captchas = '/enrolmentkwyx/kwyx/family/getCaptcha/mob';
 
-test('whoever may found a new family goes on to its address, and can come back', async ({
+test('an eligible person goes on to the address of the new family, and can go back', async ({
   page,
 }) => {
   await begin(page, 'REVOZ Adivasi');
@@ -22,17 +22,17 @@ test('whoever may found a new family goes on to its address, and can come back',
   await expect(field(page, 'Primary Member Name')).toHaveValue('Lata Kamble');
   await expect(button(page, 'Upload Copy of ID savita.png')).toBeVisible();
 
-  // Another scheme leaves these to the person again.
+  // The first scheme sets the ID type and the category itself. This scheme lets the person choose them.
   await choose(page, { Scheme: 'REVOZ Gramin' });
   await expect(field(page, 'Father Name')).toHaveValue('');
   await choose(page, { 'ID Type': 'Birth Certificate', Category: 'Building worker' });
-  // Nor does each scheme take each paper.
+  // This scheme does not accept a birth certificate, so the ID type has to be chosen again.
   await choose(page, { Scheme: 'REVOZ Shahari' });
   await expect(button(page, 'ID Type, Select')).toBeVisible();
   await expect(page.getByText('- ID Type')).toBeVisible();
 });
 
-test('whoever is not eligible is told so, and nothing that failed empties the form', async ({
+test('a person who is not eligible is told so, and no failure empties the form', async ({
   page,
 }) => {
   await begin(page, 'REVOZ Gramin');

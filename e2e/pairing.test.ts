@@ -9,7 +9,8 @@ async function openPortal(page: Page): Promise<Page> {
   const portal = await page.context().newPage();
   await portal.goto('/sandbox/portal');
   await expect(portal.getByText('Scan this code with the app')).toBeVisible();
-  // A tab behind another is drawn once a second, and takes a tap for a long press.
+  // The app's tab has to be in front. A browser draws the others only once a second, and takes a tap there for a long
+  // press.
   await page.bringToFront();
   return portal;
 }
@@ -21,7 +22,10 @@ async function openScanner(page: Page): Promise<void> {
   await reads(page, 'Device Not Paired');
 }
 
-/** The relay holds its answers in real time, so the clock of the page must not run ahead of it. */
+/**
+ * Waits for a status in real time. The relay holds back its answers in real time too, so the page's clock must not run
+ * ahead of it.
+ */
 const reads = (page: Page, status: string): Promise<void> =>
   expect(page.getByText(status)).toBeVisible({ timeout: 20_000 });
 
@@ -53,7 +57,7 @@ test('the web portal gets a face from a phone that has read its code, until the 
   await expect(page.getByRole('button', { name: scan })).toBeVisible();
 });
 
-test('a phone whose relay fails says so, finds back to it, and lets go when the screen is left', async ({
+test('the phone says that the relay has failed, connects again, and disconnects when the screen closes', async ({
   page,
 }) => {
   await signInAs(page, 'meena');

@@ -14,24 +14,24 @@ import {
   skipTo,
 } from './steps';
 
-/** A hospital's way from what a patient shows to their registration. */
+/** How a hospital finds a patient and opens their registration. */
 
 const lookUp = '/provider/provider/V2/verify/beneficiary';
 const rules = '/provider/provider/V2/checkRule';
 const proof = '/kwyx/authService/v4/auth/aadhaar';
 const noAnswer = 'Server is not responding, please try after some time';
-/** The heading of the screen on top, if that is one of the search. */
+/** The heading of the patient search. It is found only while the search is the screen in front. */
 const title = (page: Page) =>
   page.getByRole('heading', { name: 'Search Beneficiary' }).filter({ visible: true });
 const cards = (page: Page) => button(page, /^(VERIFY|REGISTER), /);
 
-/** It opens by itself, above the search. */
+/** Checks that the registration has opened by itself, in front of the search. */
 async function expectRegistration(page: Page): Promise<void> {
   await expect(title(page)).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-test('patients are found by card, phone and health number, and only an answer says that there is none', async ({
+test('patients are found by card, phone and health number, and a failure does not look like an empty result', async ({
   page,
   context,
 }) => {
@@ -75,7 +75,7 @@ test('patients are found by card, phone and health number, and only an answer sa
   await expect(page.getByText('No Record(s) found')).toBeVisible();
 });
 
-test('a capture and the copied text open the registration, whatever fails before', async ({
+test('a capture and the copied text open the registration, even after failures', async ({
   page,
 }) => {
   await start(page, 'asha');
@@ -91,7 +91,7 @@ test('a capture and the copied text open the registration, whatever fails before
   await dismiss(page, noAnswer);
   await answerNext(page, { path: '/sandbox/capture', body: { status: 'FAILED', message: '' } });
   await press(page, page.getByRole('radio', { name: 'Finger Print' }));
-  // Nothing was done with the consent yet.
+  // The first authentication did not start, so the box for the consent is still ticked.
   await press(page, 'ALLOW');
   await skipTo(page, page.getByText('Caputure Failed'));
   await press(page, page.getByRole('radio', { name: 'Face Auth' }));
@@ -112,7 +112,7 @@ test('a capture and the copied text open the registration, whatever fails before
   await expectRegistration(page);
 });
 
-test('objections can be passed over, but without a proof only a superintendent gets on', async ({
+test('with an objection and no Aadhaar number, a clerk cannot register a patient', async ({
   page,
 }) => {
   await start(page, 'asha');
@@ -129,12 +129,12 @@ test('objections can be passed over, but without a proof only a superintendent g
   await expectRegistration(page);
 });
 
-test('a superintendent registers somebody whom two rules speak against', async ({ page }) => {
-  // On a small phone they and the name have to be seen before the ways to prove it.
+test('a superintendent can register a patient in spite of two objections', async ({ page }) => {
+  // On a small phone the objections and the name must be in view as soon as the sheet opens.
   await page.setViewportSize({ width: 360, height: 640 });
   await start(page, 'dr.bhaskar');
   await find(page, '91270044001101');
-  // No agency is known for him: it is left out.
+  // The app knows no agency for this user, so the request has no field for it.
   expect((await requestsTo(page, lookUp)).at(-1)?.body).toEqual({ id: '91270044001101' });
   await press(page, button(page, /^VERIFY/));
   await press(page, 'No');

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { button, open, press, signInAs, skipTo } from './steps';
 
-/** The hospital's search for patients, as several tests make it. */
+/** Steps of the hospital's search for patients, which several tests share. */
 
 export const searchField = (page: Page): Locator =>
   page.getByRole('textbox', { name: 'Search Beneficiary' });

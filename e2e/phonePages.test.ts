@@ -5,18 +5,18 @@ import { expect, type Page, test } from '@playwright/test';
 import { settings } from '../sandbox/settings';
 import { letter, recording } from './samples';
 
-// The pages that the phone shows in a web view, as the Android bundle holds them (`npm run bundle`).
+// The pages that a phone shows in a web view. `npm run bundle` makes them.
 const folder = resolve('dist-android/www.bundle');
 const textOf = (name: string): string => readFileSync(join(folder, name), 'utf8');
 const scriptOf = (page: string): string =>
   textOf(/<script src="(.+?)"/.exec(textOf(page))?.[1] ?? '');
 
-/** What a page tells the app: the name of a property, and what it was called with. */
+/** A call from a page to the app: the name of the called property, and the arguments. */
 type Told = [name: string, ...args: unknown[]];
 
 /**
- * Opens the page that takes a property of this name as the phone does: the first properties are there before the page's
- * first script, and the latest are sent once the page listens. Gives what the page tells.
+ * Opens a page as the phone does, and returns its calls to the app. The page is found by the name of one of its
+ * properties. It gets `props` before its first script runs, and `latest` as soon as it listens.
  */
 async function openPage(
   page: Page,
@@ -55,13 +55,13 @@ async function openPage(
   return told;
 }
 
-/** Some servers break their Base64 into lines. */
+/** The data URI of a file. Its Base64 has line breaks, because some servers send it like that. */
 const dataOf = (type: string, file: Buffer): string =>
   `data:${type};base64,${file.toString('base64').replace(/.{76}/g, '$&\r\n')}`;
 
 type Finger = readonly [x: number, y: number];
 
-/** Puts fingers on the page, moves them bit by bit to where they end, and takes them away. */
+/** Puts fingers on the page, moves each of them step by step to its end, and lifts them. */
 async function move(page: Page, ...fingers: (readonly [from: Finger, to: Finger])[]) {
   const phone = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
@@ -96,7 +96,7 @@ for (const [kind, property, address, name] of [
   ['photo', 'clipType', () => dataOf('image/png', photo), 'File'],
   ['letter', 'isPreview', async () => dataOf('application/pdf', await letter()), '1'],
 ] as const) {
-  test(`two fingers enlarge a ${kind}, and one scrolls it then`, async ({ page }) => {
+  test(`two fingers enlarge a ${kind}, and then one finger scrolls it`, async ({ page }) => {
     const told = await openPage(page, property, { address: await address() }, ['tell']);
     await expect.poll(() => told).toEqual([['tell', 'shown']]);
     const place = () => page.getByRole('img', { name, exact: true }).boundingBox();
@@ -114,7 +114,7 @@ for (const [kind, property, address, name] of [
         [240, 400],
       ],
     );
-    // What lay between the fingers still does.
+    // The point between the two fingers must stay where it was.
     const large = { x: -360, y: 400 + 3 * (y - 400), width: 1080 };
     await expect.poll(place).toMatchObject(large);
     if (kind === 'letter') {

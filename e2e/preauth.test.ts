@@ -26,7 +26,7 @@ import {
   skipTo,
 } from './steps';
 
-/** The hospital's way from a registered patient to a request that lies with the payer. */
+/** How a hospital fills in the request for a registered patient and sends it to the payer. */
 
 const noAnswer = 'Server is not responding, please try after some time';
 const save = '/provider/provider/V2/ui/dynamicform/save';
@@ -38,19 +38,19 @@ const problem = (page: Page, place: number) =>
 const back = (page: Page) => press(page, button(page, 'Back'));
 
 async function start(page: Page): Promise<void> {
-  // A request is a long road.
+  // A request has many steps, so these tests need more time.
   test.setTimeout(150_000);
   await signInAs(page, 'asha');
   await open(page, 'DashboardScreenPro');
 }
 
-/** Ends the case's last step; whoever is here next reads what is missing, or the preview. */
+/** Goes to the last step and presses the button at its end. The app then shows what is missing, or the preview. */
 async function exit(page: Page): Promise<void> {
   await toStep(page, amounts);
   await press(page, 'PREVIEW & VALIDATE');
 }
 
-test('a clerk asks for two operations, mends what the payer objects to, and sends the request', {
+test('a clerk requests two operations, corrects what the payer objects to, and sends the request', {
   tag: '@otherwise',
 }, async ({ page }) => {
   await start(page);
@@ -59,7 +59,8 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
     const { deviceuniqueid, apppackagename } = request.headers();
     for (const sealed of [deviceuniqueid, apppackagename]) {
       if (sealed) {
-        // A text begins with the salt of its key, and a key takes a cheap phone half a second.
+        // An enciphered text begins with the salt of its key. A cheap phone needs half a second to make a key, so all
+        // texts must share one.
         keys.add(sealed.slice(0, 64));
       }
     }
@@ -73,14 +74,14 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
     /Consent of the patient: Please.*Authentication Consent/,
   );
   await press(page, problem(page, 1));
-  // Above it lie the patient's card and this button.
+  // The page must have scrolled down to this heading, past the patient's card and the “Workflow” button.
   await expect(page.getByRole('heading', { name: 'Diagnosis' })).toBeInViewport({ ratio: 1 });
   await expect(button(page, 'Workflow')).not.toBeInViewport();
   for (const text of ['cataract', 'osteo', 'K80']) {
     await addDiagnosis(page, text);
   }
   await toStep(page, 'Referral Details');
-  // The list comes once the referral is found and the person has gone on.
+  // The list of wellness centres is held back until the person has gone on to the next step.
   const centers = await holdNext(page, '/provider/referral/api/getWellnessCenterDtls');
   await page.getByRole('radio', { name: 'e-Referral' }).tap();
   await page.getByRole('textbox', { name: 'Referral Number' }).fill('WC260417');
@@ -104,7 +105,7 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   await toStep(page, 'Erupi Initiation Form');
   const quantity = page.getByRole('textbox', { name: 'Quantity' });
   await quantity.fill('7');
-  // As on a phone, where a press leaves the focus in the box.
+  // `pressTwice` leaves the focus in the box, as a press on a phone does.
   await pressTwice(page, page.getByText('NEXT', { exact: true }));
   await dismiss(page, "shouldn't exceed the maxmultiplier 5", 'Ok');
   await quantity.fill('3');
@@ -121,7 +122,7 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   await dismiss(page, `${cataract} is not approved below the age of 18`);
   await back(page);
   await toStep(page, 'Treatment Plan', 'PREVIOUS');
-  // The implant and the vouchers of the one knee serve the other.
+  // The implant and the vouchers for the left knee must stay, because the right knee needs them too.
   await press(page, 'Remove 2. Orthopaedics');
   await addTreatment(page, { ...knee, Stratification: 'Right knee' });
   await press(page, 'Remove 1. Ophthalmology');
@@ -168,7 +169,7 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
     referraldetails: { referralnumber: 'WC260417', hospitalname: 'Wellness Centre Wai' },
   });
 
-  // What the payer will see of it.
+  // The sent case must show all that was filled in, because the payer sees the same.
   await press(page, 'Raise PreAuth');
   await skipTo(page, button(page, 'Details, Ashok Mohite'));
   await expect(button(page, 'Details, Ila Nikam')).toHaveCount(0);
@@ -182,7 +183,7 @@ test('a clerk asks for two operations, mends what the payer objects to, and send
   }
 });
 
-test('whoever leaves in the middle, without a connection too, finds all of it again', async ({
+test('a request that was left half-filled, without a connection, is complete when it is opened again', async ({
   page,
   context,
 }) => {
@@ -205,7 +206,7 @@ test('whoever leaves in the middle, without a connection too, finds all of it ag
   await back(page);
   await context.setOffline(false);
 
-  // Too large for some gateway: the phone still has it.
+  // A gateway may refuse the draft as too large. The case must then open with the draft that the phone has kept.
   await answerNext(page, { path: draft, status: 413, body: '' });
   await openCase(page, 'Fakira Nikam');
   await toStep(page, 'Diagnosis');
@@ -219,20 +220,20 @@ test('whoever leaves in the middle, without a connection too, finds all of it ag
   await back(page);
   await toStep(page, 'Clinical Details');
   await expect(page.getByRole('textbox', { name: 'Chief complaint' })).toHaveValue(/Fever for/);
-  // What is saved comes first.
+  // This form was saved, so it is locked until “EDIT” is pressed.
   await toStep(page, 'Personal History', 'PREVIOUS');
   await expect(page.getByRole('radio', { name: 'No' })).toBeDisabled();
   await press(page, 'EDIT');
   await fill(page, { Tobacco: 'Yes' });
 });
 
-test('what fails on the way loses nothing, and a request ends at the wallet', async ({ page }) => {
+test('no failure loses input, and a request cannot be larger than the wallet', async ({ page }) => {
   const fail = async (path: string, times = 1): Promise<void> =>
     answerNext(page, { path, status: 500, body: '', times });
   await start(page);
   await fail('/provider/provider/V3/beneficiary/info');
   await fail('/provider/provider/preauth/info', 2);
-  // Where no form is saved, that is all a server may say.
+  // Some servers answer this call with a failure if no form is saved yet. The case must open all the same.
   await fail('/provider/provider/V3/ui/dynamicform/info');
   await fail('/payer/form/ui/form/list');
   await fail('/payer/hbp/hospital/profile/details', 2);
@@ -269,7 +270,7 @@ test('what fails on the way loses nothing, and a request ends at the wallet', as
   await fail('/provider/provider/V2/calculate/amount', 2);
   await exit(page);
   await dismiss(page, noAnswer, 'Ok');
-  // Without an amount nothing would be too much for the wallet.
+  // An answer without an amount must be refused, because without it the app can't tell that the wallet has too little.
   await answerNext(page, {
     path: '/provider/provider/V2/calculate/amount',
     body: { status: 'FAILED', message: 'Not now' },
@@ -282,6 +283,6 @@ test('what fails on the way loses nothing, and a request ends at the wallet', as
   ).toBeVisible();
   await expect(button(page, 'VALIDATE')).toBeDisabled();
   const saved = (await requestsTo(page, save)).map(({ body }) => JSON.stringify(body));
-  // Two that failed, and one for each form.
+  // The app has sent eight requests: two that failed, and one for each of the six forms.
   expect([saved.length, new Set(saved).size]).toEqual([8, 6]);
 });

@@ -12,7 +12,7 @@ import {
   skipTo,
 } from './steps';
 
-/** A member's identity card and health profile, and what a beneficiary thinks of the scheme. */
+/** A member's identity card and health profile, and the feedback of a beneficiary on the scheme. */
 
 const load = '/sourcekwyxsearch/beneficiaryData/mob';
 const add = '/sourcekwyxsearch/addBeneficiary/mob';
@@ -74,7 +74,7 @@ test('a member shows the card with its code, and changes what is stored of their
   await press(page, 'Cancel');
   await press(page, 'Edit');
   await expect(field(page, 'Weight(in kg)')).toHaveValue('64.5');
-  // What is refused must not be saved as nothing, over the stored value.
+  // A height that the form refuses must not be sent as an empty one, because that would delete the stored height.
   await field(page, 'Height(in cm)').fill('1680');
   await expect(page.getByText('Height(50-364)cm').first()).toBeVisible();
   await expect(button(page, 'Update')).toBeDisabled();
@@ -134,7 +134,7 @@ test('a first profile is added only once the server has said that there is none'
   expect(await requestsTo(page, update)).toHaveLength(1);
 });
 
-test('a profile that comes to light only when it is written keeps the other values', async ({
+test('a profile that is only found when the person saves keeps its other values', async ({
   page,
 }) => {
   const body = { error: { code: '12', message: 'Nobody has written one' } };

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { attach, fill, listCases, openCase, toStep, upload } from './cases';
 import { answerNext, dismiss, press, requestsTo, signInAs, skipTo } from './steps';
 
-/** The hospital answers what a payer has asked about a request. */
+/** How a hospital answers a payer's query about a request. */
 
 const noAnswer = 'Server is not responding, please try after some time';
 const forms = '/provider/provider/V2/ui/dynamicform/save';
@@ -69,7 +69,9 @@ test('a query on a new request is answered, and the request goes back as a new o
   await skipTo(page, page.getByRole('button', { name: 'Details, Hanmant Shirke' }));
 });
 
-test('a query on an enhancement goes back as one, with what was approved', async ({ page }) => {
+test('a queried enhancement goes back as an enhancement, with the approved treatments', async ({
+  page,
+}) => {
   await openQueried(page, 'Gita Shirke');
   await answer(page);
   await toStep(page, 'Opinion of the Treating Doctor');
@@ -79,7 +81,7 @@ test('a query on an enhancement goes back as one, with what was approved', async
   const validate = page.getByRole('button', { name: 'VALIDATE', exact: true });
   await skipTo(page, validate);
   await expect(validate).toBeInViewport({ ratio: 1 });
-  // All that was asked for is on file now, and can still be put right.
+  // All forms of the query are saved now, but the clerk can still correct them.
   const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true });
   await press(page, back);
   await press(page, back);

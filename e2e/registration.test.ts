@@ -14,7 +14,7 @@ import {
   skipTo,
 } from './steps';
 
-/** The hospital's way from a patient whom it has found to a new case. */
+/** How a hospital registers a patient whom it has found. */
 
 const register = '/provider/provider/V2/register/beneficiary';
 const check = '/kwyx/drux/drux/mobile/checkvexo';
@@ -24,7 +24,10 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 const title = (page: Page) => page.getByRole('heading', { name: 'Register Patient' });
 const next = (page: Page) => press(page, page.getByText('NEXT', { exact: true }));
 
-/** From the search to the sheet that proves who somebody is, or straight on where there is no Aadhaar number. */
+/**
+ * Finds a patient and presses the button on their card. It opens the sheet for the proof of identity, or the
+ * registration if the patient has no Aadhaar number.
+ */
 async function begin(page: Page, card: string): Promise<void> {
   await start(page, 'asha');
   await find(page, card);
@@ -58,17 +61,17 @@ async function declare(page: Page): Promise<void> {
   await box(page, /^I consent to share/).tap();
 }
 
-/** Gives what was sent, once the new case stands in the worklist. */
+/** Checks that the new case is in the worklist, and returns the request that registered it. */
 async function registered(page: Page, name: string): Promise<unknown> {
   await press(page, 'OKAY');
-  // The search would offer the same patient again.
+  // The search must be closed too, because it would offer the same patient again.
   await expect(page.getByText(/^(Register Patient|Search Beneficiary)$/)).toHaveCount(0);
   await press(page, 'Raise PreAuth');
   await expect(page.getByText(name)).toBeVisible();
   return (await requestsTo(page, register)).at(-1)?.body;
 }
 
-test('a patient who was proven is registered with an attendant, and stands in the worklist', async ({
+test('a patient with a proven identity is registered with an attendant, and shows in the worklist', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 360, height: 640 });
@@ -131,7 +134,7 @@ test('a new-born is registered under the card of its mother, who lies on the war
   await expect(field(page, 'Pincode')).toHaveValue('412803');
   await next(page);
   await next(page);
-  // Nobody stays with them.
+  // “Other” without a name means that nobody stays with the patient.
   await page.getByRole('radio', { name: 'Other' }).tap();
   await next(page);
   await declare(page);
@@ -144,7 +147,7 @@ test('a new-born is registered under the card of its mother, who lies on the war
   });
 });
 
-test('without a proof a consent is saved first, and whatever fails loses nothing', async ({
+test('a patient without a proof of identity needs a saved consent, and no failure loses input', async ({
   page,
   context,
 }) => {

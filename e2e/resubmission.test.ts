@@ -12,7 +12,7 @@ import {
   skipTo,
 } from './steps';
 
-/** An approved request that turned out to be the wrong one. */
+/** How a hospital replaces an approved treatment that turned out to be the wrong one. */
 
 const submit = '/provider/provider/V3/preauth/submit';
 const amounts = 'Amount and Incentive Details';
@@ -27,14 +27,14 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   await open(page, 'Discharge');
   await openCase(page, 'Namdev Phalke');
   await toStep(page, amounts);
-  // The new screen asks anew for what the steps of the screen below it depend on.
+  // The new screen loads the patient's history again. The steps of the screen below it depend on the same history.
   const { answered, letThrough } = await holdNext(page, '/provider/provider/V2/patienthistory');
   await page.getByRole('button', { name: 'INITIATE RESUBMISSION' }).tap();
   await answered();
   letThrough();
   await settle(page);
   await press(page, page.getByRole('button', { name: 'Back' }).last());
-  // The step that was left still stands.
+  // The screen below must still show the same step, with its button.
   await press(page, 'INITIATE RESUBMISSION');
 
   const add = page.getByRole('button', { name: '+ ADD TREATMENT PLAN' });
@@ -102,7 +102,7 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
     treatments: [{ procedurecode: 'GS031B', reasoncode: 'P1', status: null }],
   });
 
-  // It lies with the payer again.
+  // The payer has to decide again, so the case is in the list of pending requests.
   await press(page, 'Raise PreAuth');
   await press(page, page.getByRole('button', { name: /Preauthorization Pending$/ }));
   await openCase(page, 'Namdev Phalke');

@@ -7,7 +7,7 @@ export async function letter(): Promise<Buffer> {
   return Buffer.from(await document.save());
 }
 
-/** A second of silence. */
+/** One second of silence, as a WAV file. */
 export function recording(): Buffer {
   const samples = Buffer.alloc(8000, 128);
   const header = Buffer.from(

@@ -6,10 +6,10 @@ import { answerNext, button, codeFor, dismiss, press, requestsTo, skipTo } from 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob1';
 const captchaPath = '/sourcekwyxsearch/ben/source/generateCaptcha_mob';
 
-/** The tab that a member opens on. */
+/** The heading of the tab that opens with a member. */
 const tab = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-test('an operator finds a family by its number and opens a member, once for two presses', async ({
+test('an operator finds a family by its number, and two presses open a member only once', async ({
   page,
 }) => {
   await start(page, 'meena');
@@ -26,7 +26,9 @@ test('an operator finds a family by its number and opens a member, once for two 
   );
 });
 
-test('a name leads to pages of families, each behind a captcha of its own', async ({ page }) => {
+test('a search by name finds several pages of families, and each page needs a new captcha', async ({
+  page,
+}) => {
   await start(page, 'meena');
   await choose(page, { ...satara, 'Search By': 'Name', District: 'Satara' });
   await page.getByRole('textbox', { name: 'Name' }).fill('patil');
@@ -58,7 +60,7 @@ test('a name leads to pages of families, each behind a captcha of its own', asyn
   await expect(page.getByText('11 Families found')).toBeHidden();
 });
 
-test('an area leads to the families of a village, and to those of a ward', async ({ page }) => {
+test('a search by area finds the families of a village or of a ward', async ({ page }) => {
   await start(page, 'meena');
   await choose(page, { ...satara, 'Search By': 'Rural', District: 'Satara' });
   await choose(page, { 'Sub-District': 'Koregaon', Village: 'Pimpode' });
@@ -70,7 +72,7 @@ test('an area leads to the families of a village, and to those of a ward', async
   await expect(page.getByText('Yusuf Momin')).toBeVisible();
 });
 
-test('a beneficiary proves one member of a family, and then acts for all of it', async ({
+test('a beneficiary who has proved the identity of one member can act for the whole family', async ({
   page,
 }) => {
   await start(page, '9000000001');
@@ -81,7 +83,7 @@ test('a beneficiary proves one member of a family, and then acts for all of it',
   await answerNext(page, { path: '/authService/v2/auth/aadhaar/init', status: 500, body: '' });
   await begin(page, 'Aadhaar OTP');
   await dismiss(page, 'Server is not responding, please try after some time');
-  // With a consent of its own: the first one does not stay ticked.
+  // The person has to consent again here, because the first consent does not stay ticked.
   await proveByCodes(page);
   await skipTo(page, tab(page, 'e-KYC'));
   await press(page, 'Back');
@@ -89,7 +91,7 @@ test('a beneficiary proves one member of a family, and then acts for all of it',
   await expect(tab(page, 'Download Card')).toBeVisible();
 });
 
-test('what fails is told, and the search can be made again', async ({ page, context }) => {
+test('a failure shows an alert, and the search can be made again', async ({ page, context }) => {
   await start(page, 'meena');
   await findFamily(page, '270411883214');
   await captcha(page).pressSequentially('WRONG12');

@@ -2,7 +2,7 @@ import { expect, type Locator, type Page } from '@playwright/test';
 import type { Mode } from '../sandbox/people';
 import { button, codeFor, open, press, signInAs, skipTo } from './steps';
 
-/** The family search, as several tests make it. */
+/** Steps of the family search, which several tests share. */
 
 export const satara = {
   Scheme: 'REVOZ',
@@ -21,7 +21,8 @@ export async function start(page: Page, login: string, benAuthMode?: Mode): Prom
 /** Chooses an entry in each picker, in their order. */
 export async function choose(page: Page, choices: Record<string, string>): Promise<void> {
   for (const [field, entry] of Object.entries(choices)) {
-    // A sheet that is still sliding away gives the focus back afterwards, and the page jumps.
+    // A sheet gives the focus back when it has slid away. The page then jumps, and an earlier tap would miss its
+    // button.
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await button(page, new RegExp(`^${field}, `)).tap();
     await press(page, page.getByRole('dialog').getByRole('button', { name: entry, exact: true }));

@@ -9,14 +9,14 @@ const save = '/enrolmentkwyx/kwyx/save/family/v3/enrolmentDetails';
 
 const toSearch = 'Click here for Enrollment of 70 years or more';
 
-/** With a screen below the search, on which one press too many would end. */
+/** Opens the search from the dashboard. If a second press closed the search too, the dashboard would show. */
 async function openFromDashboard(page: Page): Promise<void> {
   await start(page, 'meena');
   await press(page, toSearch);
   await skipTo(page, captcha(page));
 }
 
-/** From the answer that the scheme is for them to a form that can be sent. */
+/** Closes the message that the person is eligible, and fills in the form until it can be sent. */
 async function accept(page: Page): Promise<void> {
   await expect(page.getByText('You are eligible for REVOZ 70 years or more Scheme')).toBeVisible();
   await press(page, 'Okay');
@@ -24,7 +24,9 @@ async function accept(page: Page): Promise<void> {
   await fillDetails(page);
 }
 
-test('a senior citizen is enrolled with what their record lacks', async ({ page }) => {
+test('a senior citizen is enrolled after the operator has added what the record lacks', async ({
+  page,
+}) => {
   await openFromDashboard(page);
   await find(page, '171470322008');
   await press(page, button(page, /^Vithal .*Not Enrolled/));
@@ -50,7 +52,7 @@ test('a senior citizen is enrolled with what their record lacks', async ({ page 
   await skipTo(page, page.getByRole('heading', { name: 'VITHAL KULKARNI' }));
 });
 
-test('whatever the servers leave out can be asked for again', async ({ page }) => {
+test('a list or an answer that did not load can be loaded again', async ({ page }) => {
   await openSearch(page);
   await find(page, '175470336806');
   await answerNext(page, { path: '/configkwyx/kwyx/getRelations/mob', status: 500 });
@@ -58,7 +60,7 @@ test('whatever the servers leave out can be asked for again', async ({ page }) =
   await dismiss(page, 'Server is not responding');
   await expect(field(page, 'Member Name')).toHaveValue('KASHIBAI KULKARNI');
   await press(page, 'Try again');
-  // Hers is on no list.
+  // Kashibai's record has a relation that is not in the list, so it has to be chosen.
   await choose(page, { 'Relation with family head': 'SISTER' });
   await answerNext(page, { path: eligibility, drop: true });
   await prove(page);
@@ -95,11 +97,13 @@ test('a rejected request stays, and can be corrected and sent again', async ({ p
   await expect(page.getByText('Please enter Captcha')).toBeVisible();
 });
 
-test('who is too young comes back to the search, however often they press', async ({ page }) => {
+test('a person who is too young gets back to the search, even by pressing twice', async ({
+  page,
+}) => {
   await start(page, 'meena');
   const way = button(page, toSearch);
   await expect(way).toBeInViewport({ ratio: 1 });
-  // Its picture.
+  // The picture of the button must open the search too, not only its text.
   await way.tap({ position: { x: 40, y: 40 } });
   await skipTo(page, captcha(page));
   await find(page, '176470340502');

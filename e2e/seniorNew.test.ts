@@ -11,7 +11,7 @@ const ganpat = '100520001854';
 
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
-/** All but the family. */
+/** Fills in the form, except for the family members. */
 async function fillPerson(page: Page): Promise<void> {
   await press(page, radio(page, 'No'));
   await choose(page, { Category: 'General', District: 'Satara' });
@@ -44,7 +44,7 @@ test('a senior citizen on no list is enrolled with their family', { tag: '@other
   await field(page, 'Family ID').fill('270411887002');
   await choose(page, { 'State enrol in REVOZ': 'Maharashtra' });
   await find(page, ganpat);
-  // Another family may have them.
+  // The search was only for one family, and the person may belong to another one.
   await expect(page.getByText('search by the Aadhaar number alone')).toBeInViewport();
   await expect(button(page, toEnrol)).toBeHidden();
   await field(page, 'Family ID').fill('');
@@ -72,9 +72,11 @@ test('a senior citizen on no list is enrolled with their family', { tag: '@other
   await expect(button(page, /^Shantabai Bhosale.*WIFE/)).toBeVisible();
 });
 
-test('another scheme is given up by its name, or the e-KYC is made anew', async ({ page }) => {
+test('a senior citizen names the scheme that they give up, or does the e-KYC again', async ({
+  page,
+}) => {
   await signInAs(page, 'meena');
-  // Without quotes the address would hand on a number.
+  // The screen needs the Aadhaar number as a text. Without the quotes, it would get a number.
   await open(page, 'NewSenvoriaEnrollment', { selectedState: '00', aadhaar: `"${ganpat}"` });
   await skipTo(page, radio(page, 'Aadhaar OTP'));
   await prove(page);
@@ -92,7 +94,7 @@ test('another scheme is given up by its name, or the e-KYC is made anew', async 
   await typeCodes(page);
   await press(page, 'Proceed');
   await expect(page.getByText('e-KYC done by Ganpat Bhosale')).toBeVisible();
-  // Another button of this form verifies the number of a family member.
+  // The name of this button says whose number it verifies, because the form has the same button for family members.
   await expect(button(page, "Beneficiary's Mobile Number: Verify")).toBeVisible();
 });
 
@@ -141,7 +143,7 @@ test('whatever is refused is told, and nothing that was typed is lost', async ({
   await expect(page.getByText('Please download the Miravel card')).toBeVisible();
 });
 
-test('who lives where the scheme takes no part is told so', async ({ page }) => {
+test('a person in a state without the scheme is told so', async ({ page }) => {
   await openSearch(page);
   await find(page, '178470347902');
   await press(page, toEnrol);

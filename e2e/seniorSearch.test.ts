@@ -35,7 +35,7 @@ test('an operator finds a senior citizen and saves their card', async ({ page })
   await press(page, 'Okay');
 });
 
-test('a card that did not come can be asked for again', async ({ page }) => {
+test('a card that did not load can be loaded again', async ({ page }) => {
   await openSearch(page);
   await find(page, shankar);
   await answerNext(page, { path: cardPath, status: 500 });
@@ -46,7 +46,9 @@ test('a card that did not come can be asked for again', async ({ page }) => {
   await skipTo(page, button(page, 'DOWNLOAD'));
 });
 
-test('who is on no list can be enrolled as new, and only a server says so', async ({ page }) => {
+test('a person on no list can be enrolled as new, but only after a server has answered', async ({
+  page,
+}) => {
   await openSearch(page);
   await field(page, 'Aadhaar Number').fill('178470347903');
   await expect(page.getByText('Please enter a valid Aadhaar number.')).toBeVisible();
@@ -57,7 +59,7 @@ test('who is on no list can be enrolled as new, and only a server says so', asyn
   await dismiss(page, 'Server is not responding');
   await expect(button(page, toEnrol)).toBeHidden();
 
-  // The words of a refusal may say that there is nobody, or something else: the app can't tell.
+  // A refusal may mean that nobody was found, or something else. The app can't tell, so it asks the operator.
   await captcha(page).fill('WRONG');
   await press(page, 'Search');
   await dismiss(page, 'The captcha is wrong');

@@ -3,7 +3,7 @@ import { begin, typeCode } from './exchange';
 import { captcha, search } from './search';
 import { open, signInAs, skipTo } from './steps';
 
-/** The search for senior citizens and their e-KYC, as several tests make them. */
+/** Steps of the search for senior citizens and of their e-KYC, which several tests share. */
 
 export const field = (page: Page, name: string): Locator => page.getByRole('textbox', { name });
 

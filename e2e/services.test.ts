@@ -31,7 +31,7 @@ for (const [who, names] of [
   });
 }
 
-test('a beneficiary sees what is left of a cover, and raises a grievance for whom it is', async ({
+test('a beneficiary sees what is left of a member’s cover, and raises a grievance for that member', async ({
   page,
 }) => {
   await start(page, '9000000001');
@@ -40,7 +40,7 @@ test('a beneficiary sees what is left of a cover, and raises a grievance for who
   await press(page, 'Services, Vithal Kadam');
   await dismiss(page, 'Server is not responding', 'Ok');
   await press(page, 'Try again');
-  // All is spent: that is an amount too.
+  // This family has used up its cover. The app must show ₹0.00, and not treat 0 as a missing amount.
   const balance = page.getByRole('button', { name: 'Wallet Balance ₹0.00' });
   await skipTo(page, balance);
   await press(page, balance);
@@ -48,13 +48,13 @@ test('a beneficiary sees what is left of a cover, and raises a grievance for who
   await expect(page.getByText('₹5,00,000.00')).toHaveCount(2);
   await press(page, 'Back');
   await press(page, 'Raise Grievance');
-  // Its lists follow from the scheme and the member.
+  // The list of grievance types only loads if the form knows the scheme and the member.
   const type = page.getByRole('button', { name: /^Grievance Type, / });
   await skipTo(page, type);
   await expect(type).toBeEnabled();
 });
 
-test('somebody in a force, who is searched for without a state, sees what is left of their cover', async ({
+test('a member of a force is found without a state, and the app shows what is left of the cover', async ({
   page,
 }) => {
   await start(page, '9000000001');
@@ -73,9 +73,11 @@ test('somebody in a force, who is searched for without a state, sees what is lef
   expect(asked?.headers).toMatchObject({ pid: '5027' });
 });
 
-test('a grievance waits for the list of schemes, and needs one that is on it', async ({ page }) => {
+test('a grievance can only be raised after the schemes have loaded, and for one of them', async ({
+  page,
+}) => {
   await signInAs(page, '9000000001');
-  // It is asked for without tokens, so a refusal says nothing of the session.
+  // The app asks for this list without tokens. So a refusal with 401 does not mean that the session has ended.
   const body = { error: { code: '401', message: 'Come back later' } };
   const path = '/zelvo/zelvo/getLookupValues';
   await answerNext(page, { path, status: 401, body, times: 2 });

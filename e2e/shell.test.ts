@@ -12,7 +12,7 @@ async function openMenu(page: Page, who: string): Promise<void> {
   await skipTo(page, page.getByRole('button', { name: 'Logout' }));
 }
 
-test('a first start asks for consent, then speaks the chosen language for good', async ({
+test('the first start asks for consent, and the chosen language stays after a restart', async ({
   page,
 }) => {
   await page.clock.install();
@@ -42,7 +42,7 @@ test('a first start asks for consent, then speaks the chosen language for good',
   await expect(page.getByText('आप कौन हैं?')).toBeVisible();
 });
 
-test('on a computer all keeps to a phone’s width, sheets too', async ({ page }) => {
+test('on a computer, the app and its sheets are only as wide as a phone', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.clock.install();
   await page.goto('/');
@@ -58,7 +58,7 @@ test('on a computer all keeps to a phone’s width, sheets too', async ({ page }
   expect(await page.getByRole('dialog').boundingBox()).toMatchObject(phone);
 });
 
-test('a session from its login, through another role, to a logout with no way back', async ({
+test('a session starts with a login, stays when the role changes, and is gone after a logout', async ({
   page,
 }) => {
   await remember(page, {});
@@ -100,7 +100,10 @@ test('a session from its login, through another role, to a logout with no way ba
   await skipTo(page, login(page));
 });
 
-test('a logout waits for a connection, but for no server', async ({ page, context }) => {
+test('a logout needs a connection, but works even if the server fails', async ({
+  page,
+  context,
+}) => {
   await openMenu(page, '9000000001');
   await expect(page.getByText('Ramesh Jadhav')).toBeVisible();
   await expect(page.getByText(/Switch Role|Scan QR|Active Since| Yrs/)).toHaveCount(0);

@@ -24,7 +24,7 @@ async function type(page: Page, field: string, text: string): Promise<void> {
   await settle(page);
 }
 
-/** A wrong code is told, and the right one still counts. */
+/** Types a wrong code, and then the right one, which must still be accepted. */
 async function typeCodes(page: Page, purpose: string, button: string): Promise<void> {
   const right = await codeFor(page, purpose);
   await type(page, 'Enter OTP', right === '000000' ? '000001' : '000000');
@@ -45,7 +45,7 @@ async function pickPhoto(page: Page, mimeType: string): Promise<void> {
   await settle(page);
 }
 
-/** Savita has no account yet. */
+/** Enters the Aadhaar number of Savita, who has no account yet, and consents to her e-KYC. */
 async function identify(page: Page): Promise<void> {
   await type(page, 'Aadhar Number', '133333333331');
   await press(page, 'VALIDATE Aadhar Number');
@@ -63,7 +63,9 @@ test.describe('sign-up', () => {
     await skipTo(page, page.getByRole('heading', { name: 'SIGNUP' }));
   });
 
-  test('from an Aadhaar number to a login with the new account', async ({ page }) => {
+  test('a person signs up with an Aadhaar number and logs in with the new account', async ({
+    page,
+  }) => {
     await type(page, 'Aadhar Number', '133333333332');
     await expect(page.getByText('Please Enter valid Aadhaar number')).toBeVisible();
     await type(page, 'Aadhar Number', '111111111115');
@@ -102,11 +104,13 @@ test.describe('sign-up', () => {
     await page.goto('/?route=LoginView');
     await skipTo(page, captcha(page));
     await logIn(page, 'savitajadhav1987', 'Sonya-123');
-    // The login counts. What she may do here is for an administrator to say.
+    // The login itself works. She has no access yet, because an administrator has to give her a role.
     await dismiss(page, "Sorry, It seems you don't have access to this App", 'Ok');
   });
 
-  test('what was proven counts for nothing else', async ({ page }) => {
+  test('a check counts only for the number, the photo or the name that was checked', async ({
+    page,
+  }) => {
     const code = page.getByLabel('Enter OTP');
     await identify(page);
     await press(page, 'CLEAR ALL');
@@ -146,7 +150,7 @@ test.describe('sign-up', () => {
   });
 });
 
-test('a forgotten password is set anew by whoever has the registered phone', async ({
+test('a forgotten password can be replaced with the help of the registered phone', async ({
   page,
   context,
 }) => {
@@ -165,7 +169,7 @@ test('a forgotten password is set anew by whoever has the registered phone', asy
   await press(page, 'VERIFY Registered Mobile No');
   await dismiss(page, 'This is not the registered mobile number', 'Ok');
   await expect(number).toBeEditable();
-  // Whatever is answered, a code may be on its way.
+  // A code may have been sent even if the server's message says something else, so the field for it must open.
   await answerNext(page, { path: `${drux}/mobile/check`, body: { message: 'Sent an hour ago' } });
   await press(page, 'VERIFY Registered Mobile No');
   await expect(page.getByText('Sent an hour ago')).toBeVisible();
@@ -198,7 +202,7 @@ test('a forgotten password is set anew by whoever has the registered phone', asy
   await expect(page.getByRole('tab', { name: 'HOME' })).toBeVisible();
 });
 
-test('whoever is signed in changes their password', async ({ page }) => {
+test('a user who is signed in changes the password', async ({ page }) => {
   await signInAs(page, 'meena');
   await open(page, 'SideMenu', { showChangePassword: true });
   const change = page.getByRole('button', { name: 'CHANGE PASSWORD' });

@@ -1,7 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import { answerNext, signInAs, skipTo } from './steps';
 
-/** What the server says when the app asks for its newest version, and then whether it is active. */
+/**
+ * Sets the server's answers to the two questions of a starting app: what the newest version is, and whether the app is
+ * active.
+ */
 const configuration = async (page: Page, ...answers: object[]): Promise<void> => {
   for (const answer of answers) {
     await answerNext(page, { path: '/configkwyx/kwyx/get/config/properties', ...answer });

@@ -5,10 +5,10 @@ import { button, dismiss, open, press, requestsTo, signInAs, skipTo } from './st
 
 const name = 'Lahu Sawant';
 
-test('an approved patient is discharged and claimed for, each step on what the one before left', async ({
+test('an approved patient is discharged, and then the hospital sends the claim', async ({
   page,
 }) => {
-  // Two screens of a dozen steps each.
+  // This test takes long, because it walks through two screens with a dozen steps each.
   test.slow();
   await signInAs(page, 'dr.bhaskar');
   await open(page, 'Discharge');

@@ -7,7 +7,7 @@ import type { Mode } from '../sandbox/people';
 import { settings } from '../sandbox/settings';
 import type { Received, ReplacementRequest } from '../sandbox/visits';
 
-/** Moves the page's clock on until something is so: nobody here has to wait as long as a person. */
+/** Moves the page's clock on until a condition is true, so that no test waits as long as a person would. */
 export const skip = (page: Page, until: () => Promise<boolean>): Promise<void> =>
   expect
     .poll(
@@ -19,20 +19,22 @@ export const skip = (page: Page, until: () => Promise<boolean>): Promise<void> =
     )
     .toBe(true);
 
-/** Waits for something to show, and for the overlay above it to go, which takes the focus and the taps until then. */
+/**
+ * Waits until something shows, and until the overlay above it is gone. The overlay would take the focus and the taps.
+ */
 export async function skipTo(page: Page, target: Locator): Promise<void> {
   await skip(page, () => target.isVisible());
   await settle(page);
 }
 
 /**
- * A button of the screen in front: the screens behind it keep theirs, but hidden. A text may be a part of the button's name;
- * a name that other buttons contain is a pattern, such as /^Back$/.
+ * A button of the screen in front. The screens behind it keep their buttons, but hidden. A text may be a part of the
+ * button's name. If other buttons have that text in their names too, pass a pattern such as /^Back$/.
  */
 export const button = (page: Page, name: string | RegExp): Locator =>
   page.getByRole('button', { name }).filter({ visible: true });
 
-/** Presses a button, which a text names in full, then waits for what follows from it. */
+/** Presses a button and waits for what follows. A text has to be the full name of the button. */
 export async function press(page: Page, what: string | Locator): Promise<void> {
   const target =
     typeof what === 'string' ? page.getByRole('button', { name: what, exact: true }) : what;
@@ -40,7 +42,7 @@ export async function press(page: Page, what: string | Locator): Promise<void> {
   await settle(page);
 }
 
-/** Taps twice before the first tap has changed the screen, as a slow phone lets people do. */
+/** Taps twice before the first tap has changed the screen, which happens to people with slow phones. */
 export async function pressTwice(page: Page, target: Locator): Promise<void> {
   await target.evaluate((element: HTMLElement) => {
     element.click();
@@ -49,12 +51,12 @@ export async function pressTwice(page: Page, target: Locator): Promise<void> {
   await settle(page);
 }
 
-/** Taps a button, and once more where it stood: the second tap meets whatever has come into its place. */
+/** Taps a button, and then the same place again. The second tap hits what has replaced the button. */
 export async function tapPast(page: Page, name: string): Promise<void> {
   const target = page.getByRole('button', { name, exact: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  // However slow this machine is, no time passes between the taps.
+  // The clock stands still between the taps, so that the speed of this machine makes no difference.
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
   await tap();
   await expect(target).toHaveCount(0);
@@ -63,25 +65,26 @@ export async function tapPast(page: Page, name: string): Promise<void> {
   await settle(page);
 }
 
-/** Presses a button that opens the phone's dialler, and gives the number that stands there. */
+/** Presses a button that opens the phone's dialler, and returns the number that the dialler gets. */
 export async function numberDialled(page: Page, name: string): Promise<string> {
   const dialler = page.waitForEvent('popup');
   await press(page, name);
   return new URL((await dialler).url()).searchParams.get('number') ?? '';
 }
 
-/** Waits for the calls that run, or for what an alert says of them. */
+/** Waits until no call runs any more, or until an alert shows. */
 export async function settle(page: Page): Promise<void> {
-  // The marks of a long form's steps are a progress bar too, but lie on no sheet.
+  // The steps of a long form are a progress bar too, but that one is not on a sheet.
   const busy = page.getByRole('dialog').getByRole('progressbar').first();
   const alert = page.getByRole('alertdialog');
   await skip(page, async () => (await alert.isVisible()) || (await busy.isHidden()));
-  // An entry that wants the keyboard takes it only now: what is typed elsewhere before would land there.
+  // Some fields take the focus a moment after they appear. Without this wait, they would get the text that a test types
+  // into another field.
   await page.clock.runFor(200);
   await standStill(page);
 }
 
-/** Waits for a sheet that slides away: its going may swallow a tap that it meets halfway. */
+/** Waits until no sheet slides any more, because a tap on a moving sheet may be lost. */
 const standStill = (page: Page): Promise<void> =>
   expect
     .poll(
@@ -96,13 +99,13 @@ const standStill = (page: Page): Promise<void> =>
     )
     .toBe(0);
 
-/** Reads an alert away; what follows from it has then happened. */
+/** Checks the message of an alert, closes it, and waits for what follows. */
 export async function dismiss(page: Page, message: string, answer = 'Dismiss'): Promise<void> {
   await expect(page.getByRole('alertdialog')).toContainText(message);
   await press(page, answer);
 }
 
-/** Opens a screen by its address, with the parameters that it is given. */
+/** Opens a screen by its address, with its parameters. */
 export async function open(page: Page, route: string, parameters: object = {}): Promise<void> {
   const fields = Object.entries(parameters).map(([name, value]): [string, string] => [
     name,
@@ -113,8 +116,8 @@ export async function open(page: Page, route: string, parameters: object = {}): 
 }
 
 /**
- * What the phone holds when the app starts. `signInAs` adds a session to it; `remember(page, { localLang: 'HND' })`
- * another language.
+ * Sets what the phone has stored before the app starts. For example, `remember(page, { localLang: 'HND' })` starts the
+ * app in Hindi. `signInAs` stores a session in the same way.
  */
 export async function remember(page: Page, stored: object): Promise<void> {
   const record = { localLang: 'ENG', privacyPolicyConsent: true, ...stored };
@@ -123,7 +126,7 @@ export async function remember(page: Page, stored: object): Promise<void> {
   }, JSON.stringify(record));
 }
 
-/** Starts the test with somebody who is signed in already: "meena", "dr.bhaskar" or a mobile number. */
+/** Signs a user in before the app starts. The login is a name such as "meena" or "dr.bhaskar", or a mobile number. */
 export async function signInAs(
   page: Page,
   login: string,
@@ -141,22 +144,22 @@ export async function signInAs(
   await remember(page, { ...session, isLogin: true, IDMToken: anonymousToken, ...stored });
 }
 
-/** What a person reads in the newest picture ("captcha") or message ("sign in"). */
+/** The newest code for a purpose. For "captcha" a person reads it in a picture, for "sign in" in a message. */
 export async function codeFor(page: Page, purpose: string): Promise<string> {
   const codes: Code[] = await (await page.request.get('/sandbox/codes')).json();
   return codes.find((code) => code.purpose === purpose)?.text ?? '';
 }
 
-/** Replaces the next answer of a path. */
+/** Replaces the next answer for a path. */
 export async function answerNext(page: Page, replacement: ReplacementRequest): Promise<void> {
   const answer = await page.request.post('/sandbox/next', { data: replacement });
   expect(answer.ok(), await answer.text()).toBe(true);
 }
 
 /**
- * Holds the next answer of a path back. Gives two steps: to wait until the server has answered, and to let the answer
- * through. `press` and `settle` move the page's clock on, and the app gives up an answer that takes too long by that
- * clock: buttons are only tapped until the answer is let through.
+ * Holds back the next answer for a path. `answered` waits until the server has answered, and `letThrough` gives that
+ * answer to the app. Only tap buttons before `letThrough`: `press` and `settle` move the page's clock on, and the app
+ * would stop waiting for the answer.
  */
 export async function holdNext(
   page: Page,
@@ -178,7 +181,7 @@ export async function holdNext(
   return { answered: () => answered, letThrough: () => void steps.emit('released') };
 }
 
-/** What a path of the servers was sent, the last request at the end. */
+/** The requests that a path of the servers has received. The latest one is the last. */
 export async function requestsTo(page: Page, path: string): Promise<Received[]> {
   return (await page.request.get('/sandbox/requests', { params: { path } })).json();
 }

@@ -24,7 +24,7 @@ test.beforeEach(async ({ page }) => {
   await open(page, 'FeedbackComponent');
 });
 
-test('a grievance is followed, with its papers, its recording and its steps', async ({ page }) => {
+test('the status of a grievance shows its files, its recording and its steps', async ({ page }) => {
   await search(page, submitted);
   await expect(page.getByText('Status : Submitted')).toBeVisible();
   await press(page, 'PDF');
@@ -34,7 +34,7 @@ test('a grievance is followed, with its papers, its recording and its steps', as
   await press(page, page.getByRole('button', { name: /bill\.png/ }));
   await expect(page.getByRole('img', { name: 'File', exact: true })).toBeVisible();
   await press(page, page.getByRole('button', { name: 'Back' }).last());
-  // This one lies on the server, under a path.
+  // The grievance has only the path of this file. The file itself is on the server.
   await press(page, page.getByRole('button', { name: /\.(wav|mp3)/ }));
   await expect(page.locator('audio')).toBeVisible();
   await press(page, page.getByRole('button', { name: 'Back' }).last());
@@ -43,7 +43,9 @@ test('a grievance is followed, with its papers, its recording and its steps', as
   await expect(page.getByText('Reopened')).toBeVisible();
 });
 
-test('numbers of either form are found, once the server answers', async ({ page }) => {
+test('a grievance is found by an old or a new number, also after a server has failed', async ({
+  page,
+}) => {
   await field(page).fill(longest.toLowerCase());
   await expect(page.getByText('Please enter a valid UGN ID .')).toBeVisible();
   await expect(button(page, 'Search')).toBeDisabled();
@@ -110,7 +112,7 @@ test('an officer asks for a bill, and gets it', async ({ page }) => {
   await remarks.fill('This is the bill, with its stamp.');
   await attach(page, page.getByRole('button', { name: 'Upload Support Documents Upload File' }));
 
-  // After a look at the file the grievance is read anew; what was typed stays.
+  // The app loads the grievance again when the file is closed. What was typed must stay.
   const before = (await requestsTo(page, status)).length;
   await press(page, page.getByRole('button', { name: /^Upload Support Documents / }));
   await press(page, page.getByRole('button', { name: 'Back' }).last());

@@ -39,7 +39,9 @@ async function goTo(page: Page, step: string): Promise<void> {
   }
 }
 
-test('a clerk lowers what is paid by voucher, no further than it was used', async ({ page }) => {
+test('a clerk lowers the quantity of a voucher, but not below the quantity that was used', async ({
+  page,
+}) => {
   await treat(page, 'Lahu Sawant');
   await goTo(page, 'Erupi Initiation Form');
   const quantity = page.getByLabel('Quantity').first();
@@ -57,14 +59,14 @@ test('a clerk lowers what is paid by voucher, no further than it was used', asyn
   await expect(quantity).toHaveValue('4');
 
   await quantity.fill('1');
-  // As on a phone, where a press leaves the focus in the box.
+  // `pressTwice` leaves the focus in the box, as a press on a phone does.
   await pressTwice(page, button(page, 'Back'));
   await dismiss(page, 'Value should be equal or greater than 2', 'Ok');
   await expect(quantity).toHaveValue('2');
   await expect.poll(sent).toEqual(['4', '5', '2']);
 });
 
-test('a clerk codes what a patient received, and saves it once all four lists have some', async ({
+test('a clerk codes what a patient received, and can save it when all four lists have an entry', async ({
   page,
 }) => {
   await treat(page, 'Lahu Sawant');
@@ -106,7 +108,9 @@ test('a clerk codes what a patient received, and saves it once all four lists ha
   await expect(page.getByText('Enhancement').filter({ visible: true })).toBeVisible();
 });
 
-test('whether there is anything to code can be asked again', async ({ page }) => {
+test('if the hospital’s profile did not load, the step for the codes can load it again', async ({
+  page,
+}) => {
   await treat(page, 'Lahu Sawant', { path: '/payer/hbp/hospital/profile/details', status: 500 });
   await dismiss(page, 'Server is not responding', 'Ok');
   await goTo(page, 'DRG Forms');
@@ -114,7 +118,7 @@ test('whether there is anything to code can be asked again', async ({ page }) =>
   await expect(button(page, '+ ADD DRUGS DETAILS')).toBeVisible();
 });
 
-test('a request that did not come can be asked for again', async ({ page }) => {
+test('a request that did not load can be loaded again', async ({ page }) => {
   await treat(page, 'Lahu Sawant', { path: '/provider/provider/preauth/info', body: {} });
   await press(page, 'Try again');
   await goTo(page, 'Treatment Plan');

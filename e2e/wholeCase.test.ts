@@ -18,13 +18,16 @@ import { proveByFinger, takePhoto } from './exchange';
 import { find } from './patients';
 import { button, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
 
-/** One patient, from the registration to the answered claim, by nothing but what each screen leads to. */
+/**
+ * The whole case of one patient, from the registration to the answered query on the claim. The test uses only the
+ * buttons that lead from screen to screen, as a person would.
+ */
 
 const amounts = 'Amount and Incentive Details';
 const who = 'Ramesh Tukaram Jadhav';
 const next = (page: Page) => press(page, page.getByText('NEXT', { exact: true }));
 
-/** Two taps on one spot: the second one meets what shows by then. */
+/** Taps the same place twice. The second tap hits what shows there by then. */
 async function tapTwice(page: Page, target: Locator): Promise<void> {
   const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
@@ -52,7 +55,7 @@ async function register(page: Page): Promise<void> {
 
 async function request(page: Page): Promise<void> {
   await toStep(page, 'Diagnosis');
-  // The diagnoses decide which specialities there are.
+  // The app offers only the specialities that fit the diagnoses.
   await addDiagnosis(page, 'K80');
   await addDiagnosis(page, 'osteo');
   await toStep(page, 'Treatment Plan');

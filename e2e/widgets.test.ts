@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { AppString } from '@/settings/AppString';
 import { openWidgets } from './widgets';
 
-/** Words that stick out of a small screen, and controls that a screen reader has no name for. */
+/** Lists the texts that stick out of a small screen, and the controls that have no name for a screen reader. */
 const flaws = (): string[] => {
   const words = (text: string | null): string => (text ?? '').replace(/\p{Co}/gu, '').trim();
   const slides = (element: Element | null): boolean =>
@@ -31,7 +31,9 @@ for (const [code, language] of [
 ] as const) {
   const strings = AppString[code];
 
-  test(`all fits a small phone and has a name, in ${language}`, async ({ page }) => {
+  test(`all texts fit a small phone, and all controls have names, in ${language}`, async ({
+    page,
+  }) => {
     await openWidgets(page, language);
     await expect(page.getByRole('button', { name: 'Ramesh Tukaram' })).toBeVisible();
     expect(await page.evaluate(flaws)).toEqual([]);
@@ -63,7 +65,7 @@ for (const [code, language] of [
   test(`pages and consents work by keyboard alone, in ${language}`, async ({ page }) => {
     await openWidgets(page, language);
     const size = page.getByRole('button', { name: strings.familyPerPage });
-    // A sheet has its role once it has slid in.
+    // A sheet gets its role when it has slid in, so this finds no sheet that still moves.
     const sheet = page.getByRole('dialog');
     await size.press('Enter');
     await expect(sheet).toBeVisible();

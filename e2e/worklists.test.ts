@@ -28,7 +28,7 @@ async function choose(page: Page, status: string): Promise<void> {
   await press(page, status);
 }
 
-test('a desk clerk finds a case behind the tenth, opens one, and cancels another', async ({
+test('a clerk finds a case on the second page, opens one, and cancels another', async ({
   page,
   context,
 }) => {
@@ -36,11 +36,11 @@ test('a desk clerk finds a case behind the tenth, opens one, and cancels another
   await skipTo(page, button(page, '12 Preauthorization to be Submitted'));
   await skipTo(page, button(page, 'Open, Ashok Mohite'));
   await expect(page.getByText('₹45,000.00')).toBeVisible();
-  // The first case can be opened at once, on small phones too.
+  // The button of the first case must be in view, on small phones too.
   await page.setViewportSize({ width: 360, height: 640 });
   await expect(button(page, 'Open, Ashok Mohite')).toBeInViewport({ ratio: 1 });
   await page.setViewportSize({ width: 360, height: 800 });
-  // A card folds and unfolds by its texts too, which take no taps themselves.
+  // A tap on a text of the card must also open and close the card.
   const { x = 0, y = 0 } = (await page.getByText('Program ID: ').first().boundingBox()) ?? {};
   for (const isOpen of ['false', 'true']) {
     await page.touchscreen.tap(x + 8, y + 8);
@@ -76,7 +76,7 @@ test('a desk clerk finds a case behind the tenth, opens one, and cancels another
   await expect(cards(page)).toHaveCount(2);
   await expect(button(page, `Details, ${name}`)).toHaveCount(0);
 
-  // A browser fetches a screen's code when it is first opened.
+  // A browser loads the code of a screen when it is first opened. Without a connection, this fails.
   await context.setOffline(true);
   await press(page, 'REGISTER NEW PATIENT');
   await context.setOffline(false);
@@ -96,7 +96,7 @@ test('a case without a wallet can be cancelled, but not opened', async ({ page }
   await expect(cards(page)).not.toHaveCount(0);
 });
 
-test('whoever tracks cases narrows them by a text or by days, and changes nothing', async ({
+test('a payer filters the tracked cases by a text or by days, and cannot change them', async ({
   page,
 }) => {
   await openList(page, 'TrackClaim', 'nilesh');
@@ -114,7 +114,8 @@ test('whoever tracks cases narrows them by a text or by days, and changes nothin
   await page.getByRole('button', { name: 'From, ' }).tap();
   await page.getByRole('button', { name: dayjs().format('D MMMM YYYY'), exact: true }).tap();
   await press(page, 'CLOSE');
-  // The first one came three hours ago, each further one of the hospital seven hours before the last.
+  // The sandbox registers its first case three hours ago, and each further one seven hours earlier. These are the
+  // places of the ten cases on this page, of which only today's are counted.
   const today = [0, 3, 4, 5, 6, 7, 8, 9, 10, 11].filter((place) =>
     dayjs()
       .subtract(place * 7 + 3, 'hour')
@@ -133,7 +134,7 @@ test('whoever tracks cases narrows them by a text or by days, and changes nothin
   await expect(search).toHaveValue('nobody');
 });
 
-test('what could not be had is told, never taken for an empty list, and can be asked for again', async ({
+test('a list that did not load is not shown as an empty one, and can be loaded again', async ({
   page,
 }) => {
   const again = button(page, 'Try again');
@@ -165,7 +166,7 @@ test('what could not be had is told, never taken for an empty list, and can be a
   await page.getByLabel('Remarks').fill('Twice');
   await answerNext(page, { path: counts, status: 500, body: '' });
   await press(page, 'CANCEL REGISTRATION');
-  // The counts are lost, the case is gone all the same.
+  // The new counts did not load, but the case is cancelled all the same.
   await skipTo(page, page.getByRole('alertdialog'));
   await lost('Server is not responding');
   await expect(button(page, 'Details, Ashok Mohite')).toHaveCount(0);

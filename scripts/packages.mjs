@@ -3,7 +3,10 @@ import { existsSync, readFileSync } from 'node:fs';
 
 const packagesIn = (lock) => JSON.parse(readFileSync(lock, 'utf8')).packages;
 
-/** npm notes what it has installed. Optional packages may be missing: they are for other machines. */
+/**
+ * Whether all packages are installed. npm lists the installed ones in a file. Optional packages may be missing there,
+ * because they are for other machines.
+ */
 const complete = () => {
   const note = 'node_modules/.package-lock.json';
   if (!existsSync(note)) {

@@ -7,7 +7,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { parseEnv } from 'node:util';
 import { installPackages } from './packages.mjs';
 
-// The settings in this file count as if they stood in the environment, which wins where both have one.
+// The settings in this file are added to those in the environment. If both have the same setting, the environment wins.
 if (existsSync('.env.local')) {
   process.loadEnvFile('.env.local');
 }
@@ -26,7 +26,10 @@ const mustBeFree = async (port, variable) => {
   probe.close();
 };
 
-/** Runs until either this command or the program ends; both then end together. Gives what a piped one has said. */
+/**
+ * Starts a program. When it ends, this command ends too, and the other way round. Returns a function that gives the
+ * output of a program with `stdio: 'pipe'`.
+ */
 const start = (name, args, options) => {
   const child = spawn(process.execPath, args, options);
   let said = '';
@@ -43,7 +46,7 @@ const start = (name, args, options) => {
   return () => said;
 };
 
-/** The answer of a server that may still be starting. */
+/** Waits for the answer of a server that may still be starting. */
 const answer = async (address) => {
   for (;;) {
     try {
@@ -57,12 +60,14 @@ const answer = async (address) => {
 const inBrowser = async (port) => {
   const address = `http://localhost:${port}`;
   const args = ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', port];
-  // Expo chats, and would bury the codes that the sandbox shows: it is heard only when something went wrong.
+  // Expo writes so much that nobody would find the codes that the sandbox shows. So its output is shown only after a
+  // failure.
   const said = start('app', args, {
     env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     stdio: 'pipe',
   });
-  // It compiles the app when first asked for it: better now than before the eyes of whoever opens it.
+  // Expo compiles the app at the first request. This request is made here, so that the person who opens the app doesn't
+  // have to wait.
   const page = await (await answer(address)).text();
   const compiled = await answer(address + /<script src="([^"]+)"/.exec(page)?.[1]);
   if (!compiled.ok) {
@@ -72,7 +77,7 @@ const inBrowser = async (port) => {
   return address;
 };
 
-/** The phone reaches this machine's ports under its own address: Expo sees to its own, this to the sandbox's. */
+/** Connects a port of the phone with the sandbox's port on this machine. Expo does the same for its own port. */
 const reachSandbox = (port) => {
   const home = env.ANDROID_HOME ?? env.ANDROID_SDK_ROOT;
   const adb = home ? join(home, 'platform-tools', 'adb') : 'adb';
@@ -87,7 +92,7 @@ const reachSandbox = (port) => {
 
 const onPhone = (port) => {
   const expo = 'node_modules/expo/bin/cli';
-  // A project that is only brought up to date keeps what Gradle has built.
+  // With `--no-clean`, Expo keeps the files that Gradle has built before.
   const project = ['prebuild', '--platform', 'android', '--no-install', '--no-clean'];
   const { status } = spawnSync(process.execPath, [expo, ...project], { env, stdio: 'inherit' });
   if (status !== 0) {
@@ -122,14 +127,15 @@ if (env.EXPO_PUBLIC_HOST) {
   for (const [name, value] of Object.entries(
     parseEnv(readFileSync('sandbox/profile.env', 'utf8')),
   )) {
-    // A host without an address, or a path, means the place that the app came from. Here the sandbox is another one.
+    // An empty host or a path stands for the address that the app came from. The sandbox has another address here, so
+    // that address is added.
     const own = name.endsWith('_HOST') || value.startsWith('/') ? sandbox + value : value;
-    // .env.local may still hold the phrases of other servers, which the sandbox would refuse.
+    // The sandbox's own values win, because .env.local may still have the pass phrases of other servers.
     env[name] = own || (env[name] ?? '');
   }
   console.log('Starting the app and the sandbox, its stand-in for the real servers …');
   const address = await startApp(port);
-  // Its first words are where to go and who to be, so it starts last.
+  // The sandbox starts last, because its first lines say which address to open and who to sign in as.
   start('sandbox', ['--import', 'tsx', 'sandbox/main.ts'], {
     env: { ...env, PORT: sandboxPort, APP_ADDRESS: address },
     stdio: 'inherit',

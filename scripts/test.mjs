@@ -46,7 +46,7 @@ const env = {
   EXPO_NO_TELEMETRY: '1',
 };
 
-/** Runs a tool from the packages, which npm has put on the PATH. */
+/** Runs a tool from the installed packages. npm has put them on the PATH. */
 const run = (command, options) =>
   new Promise((done) => {
     const child = spawn(command, {
@@ -68,7 +68,7 @@ const run = (command, options) =>
 let passed = 0;
 let failed = 0;
 
-/** One line for each step, and what it said only if it failed. */
+/** Runs a step and writes one line about it. The output of the step is shown only if it has failed. */
 const step = async (name, work) => {
   const start = Date.now();
   const { ok, output, tests } = await work();
@@ -86,7 +86,10 @@ const step = async (name, work) => {
 
 const tool = (name, command, more) => step(name, () => run(command, { env: { ...env, ...more } }));
 
-/** A tool that tests and writes down how it went. Without its report it has crashed, which counts as one failure. */
+/**
+ * Runs a tool that has tests and writes a report on them. If there is no report, the tool has crashed, which counts as
+ * one failure.
+ */
 const tests = (name, command, report, count, more) =>
   step(name, async () => {
     const result = await run(command, { env: { ...env, ...more } });
@@ -97,7 +100,7 @@ const tests = (name, command, report, count, more) =>
     }
   });
 
-/** In a copy, since Expo also writes its own scripts into package.json. */
+/** Makes the Android project in a copy of this folder, because Expo also changes the scripts in package.json. */
 const projectForPhones = async () => {
   const copy = join(scratch, 'project');
   const left = /^(node_modules|android|dist.*|test-results|\.git|\.expo)$/;
@@ -149,7 +152,7 @@ await Promise.all([
   tool('dead code', 'knip'),
   step('Gradle project', projectForPhones),
 ]);
-// What has time limits gets the machine to itself, or a slow one would fail it.
+// The unit tests have time limits, so they run alone. On a slow machine they would fail beside other steps.
 await unitTests();
 const [webBundle] = await Promise.all([
   tool('web bundle', 'expo export --platform web'),

@@ -16,9 +16,10 @@ import { riru } from '@/services/riru';
 import { answers, calls } from './recordedServer';
 
 /*
- * Servers that mean the same may write it otherwise. Here one answer of each operation is written in every way, a value at
- * a time, and must be taken: what is refused all the same stands in this list with its reason. Whatever else turns up
- * shuts somebody out, so mend its description (src/services/replies/replyFields.ts) and what reads it.
+ * Servers may write the same answer in different ways. This test takes one answer of each operation, changes one value
+ * at a time to every other way of writing it, and expects the app to accept it. The list below has the changes that the
+ * app refuses on purpose, with the reasons. If the test finds another one, the app would refuse a good answer: correct
+ * the answer's description (see src/services/replies/replyFields.ts) and the code that reads it.
  */
 const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
   'What comes next is enciphered, checked or asked for by it': [
@@ -100,7 +101,7 @@ jest.mock('@/services/http', () => ({
   makeClient: jest.requireActual('./recordedServer').makeClient,
 }));
 
-// Each file of services names its calls as soon as it is loaded.
+// A file of services adds its calls to `calls` when it is loaded.
 const services = join(__dirname, '../src/services');
 for (const name of readdirSync(services).filter((each) => /^\w+\.ts$/.test(each))) {
   if (readFileSync(join(services, name), 'utf8').includes('makeClient(')) {
@@ -119,7 +120,10 @@ const amount = amountOf({
   ...{ processtype: '', packages: () => null, needsPackages: true },
 });
 
-/** Where more is judged than the description: as the screens ask, of a case that was sent. */
+/**
+ * For these answers the app checks more than their description. So they are loaded as the screens load them, for a case
+ * whose request was sent.
+ */
 const judged: Readonly<Record<string, () => Promise<unknown>>> = {
   'GET /drux/drux/fetchEntity/27': () => fetchEntity('27'),
   'POST /payer/hbp/hospital/profile/details': () => queries.query(hospitalProfile(2, 3)),
@@ -135,7 +139,7 @@ const judged: Readonly<Record<string, () => Promise<unknown>>> = {
 interface Variant {
   place: string;
   shape: string;
-  /** The whole answer. */
+  /** The whole answer, with the changed value in it. */
   body: unknown;
 }
 
@@ -144,7 +148,7 @@ type Put = (changed: unknown) => unknown;
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** How else a server may write a value. */
+/** The other ways in which a server may write a value. The keys are their names. */
 function shapesOf(value: unknown): Record<string, unknown> {
   if (Array.isArray(value)) {
     return { null: null, empty: '', '[]': [], 'with a null': [null, ...value] };
@@ -157,7 +161,10 @@ function shapesOf(value: unknown): Record<string, unknown> {
   return { null: null, empty: '', ...((value ?? '') !== '' && { 'as another type': other }) };
 }
 
-/** A recorded list has one entry, with all that any has. */
+/**
+ * Every variant of an answer, with one value changed in each. A recorded list has only one entry, with the fields of
+ * all its entries.
+ */
 function variantsOf(value: unknown, place = '', put: Put = (changed) => changed): Variant[] {
   const whole = Object.entries(shapesOf(value)).map(([shape, changed]) => ({
     ...{ place: place || 'body', shape, body: put(changed) },
@@ -180,7 +187,10 @@ function variantsWithin(record: unknown, place: string, put: Put): Variant[] {
 
 const emptyShapes = ['missing', 'null', 'empty', '[]', '{}'];
 
-/** The places of an answer that can't be written otherwise. In which way stands behind those that may be empty somehow. */
+/**
+ * The places of an answer where the app refuses a change. A place alone means that its value must not be missing or
+ * empty. For other places, the refused ways of writing the value are added.
+ */
 async function refusals(operation: string, ask: () => Promise<unknown>): Promise<string[]> {
   const recorded = answers.get(operation);
   const takes = (body: unknown): Promise<boolean> => {
@@ -206,7 +216,7 @@ async function refusals(operation: string, ask: () => Promise<unknown>): Promise
     }
   }
   answers.set(operation, recorded);
-  // A record without a field that it needs is refused for that field's sake.
+  // If a needed field is missing, the app refuses the whole record. Only the field is listed then, not the record.
   const explained = refused
     .filter(({ shape }) => shape === 'missing')
     .map(({ place }) => (place.includes('.') ? place.replace(/\.\w+$/, '') : 'body'));
@@ -226,7 +236,7 @@ async function refusals(operation: string, ask: () => Promise<unknown>): Promise
   });
 }
 
-test('an answer that means the same is taken, however it is written', async () => {
+test('the app accepts an answer in every way in which a server may write it', async () => {
   const found: string[] = [];
   for (const [operation, ask] of Object.entries({ ...Object.fromEntries(calls), ...judged })) {
     const places = await refusals(operation, ask);

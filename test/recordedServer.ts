@@ -4,13 +4,16 @@ import type { ClientOptions, Schema } from '@/services/http';
 import { answersIn } from '../sandbox/recorder';
 import { plainPath } from '../sandbox/visits';
 
-/** What the sandbox has answered, by method and path. A test may change it. */
+/** The recorded answers of the sandbox, by method and path. A test may change them. */
 export const answers = answersIn(join(__dirname, 'answers.txt'));
 
-/** Every call whose answer the app describes, by method and path. It gives the answer above, if that fits the description. */
+/**
+ * Every call whose answer the app describes, by method and path. It returns the recorded answer, and fails if that does
+ * not fit the description.
+ */
 export const calls = new Map<string, () => Promise<unknown>>();
 
-/** Stands in the place of the servers' clients: nothing is sent. */
+/** Replaces the clients that talk to the servers. Nothing is sent. */
 export function makeClient({ base }: ClientOptions) {
   const by = (method: string) => (path: string, schema?: Schema<unknown>) => {
     const operation = `${method} ${plainPath(`${base(path)}/${path.replace(/^\//, '')}`)}`;

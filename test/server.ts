@@ -1,4 +1,4 @@
-/** What the app has sent, and what the server answers: the latest answer for a path that ends so. */
+/** A request that the app has sent. */
 export interface Sent {
   url: string;
   method: string;
@@ -6,7 +6,7 @@ export interface Sent {
   body: string | undefined;
 }
 
-/** A stream as the body arrives when and how the test wants, anything else at once. */
+/** If the body is a stream, the test decides when each part of it arrives. Every other body arrives at once. */
 type Answer = { status?: number; body?: unknown } | 'no answer';
 type Answering = Answer | ((request: Sent) => Answer | Promise<Answer>);
 
@@ -21,7 +21,10 @@ const streamOf = (body: unknown): ReadableStream =>
         },
       });
 
-/** Stands in the place of `fetch`. */
+/**
+ * Replaces `fetch`. `sent` lists the requests of the app. `answer` sets the answer for all addresses that end with a
+ * text, and replaces an earlier answer for them.
+ */
 export function fakeServer() {
   const sent: Sent[] = [];
   const answers: [end: string, answer: Answering][] = [];

@@ -15,14 +15,14 @@ import 'valibot';
 import { store } from '@/Store/store';
 import { queryClient } from '@/services/queries';
 
-// React Native loads its parts when they are first drawn. Compiling them takes a slow machine longer than a test may last,
-// and nobody looks at the clock here.
+// React Native loads these components when they are first used. On a slow machine, compiling them takes longer than a
+// test may last. So they are loaded here, where no time limit runs.
 void [ActivityIndicator, FlatList, Image, Modal, Pressable, ScrollView, TextInput];
 
-// What servers told the last test is not known to the next.
+// A test must not find the answers that an earlier test has loaded.
 beforeEach(() => queryClient.clear());
 
-/** What every screen stands on; the `wrapper` of a hook's test. */
+/** The providers that every screen needs. A test of a hook passes it as the `wrapper`. */
 export const Ground = ({ children }: PropsWithChildren): ReactElement => (
   <Provider store={store}>
     <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

@@ -24,7 +24,7 @@ test('npm run android builds for the servers that .env.local names', () => {
   expect(stdout).toContain(`run:android ${host}`);
 });
 
-test('a build for phones refuses to be without a host', () => {
+test('a build for phones fails without a host', () => {
   const ask = "require('./metro.config').serializer.getPolyfills({ platform: 'android' })";
   const build = (EXPO_PUBLIC_HOST: string) =>
     spawnSync(process.execPath, ['-e', ask], {

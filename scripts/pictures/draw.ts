@@ -13,7 +13,10 @@ const iconFont = readFileSync(
   ),
 ).toString('base64');
 
-/** The policy's pages are laid out for a phone 360 wide and drawn large enough for a sharp one. */
+/**
+ * The pages of the privacy policy are laid out for a phone 360 pixels wide. They are drawn larger, so that they look
+ * sharp on a phone with more pixels.
+ */
 const style = `<style>
   @font-face { font-family: Icons; src: url(data:font/ttf;base64,${iconFont}); }
   * { box-sizing: border-box; margin: 0; padding: 0; }
@@ -31,7 +34,7 @@ const style = `<style>
   footer { text-align: center; color: ${colors.quietText}; font-size: 13px; line-height: 28px; }
 </style>`;
 
-/** Flat drawings need few colours, and a table of them makes a file a quarter as large. */
+/** Saves a picture with few colours. Flat drawings don't need more, and the file becomes a quarter as large. */
 const small = (png: Buffer, colours: number): Buffer => {
   const image = decode(new Uint8Array(png).buffer);
   return Buffer.from(encode(toRGBA8(image), image.width, image.height, colours));

@@ -23,7 +23,10 @@ import {
   iconOnTile,
 } from './shapes';
 
-/** One picture: its file without the ending, its size in pixels, what it shows, in how many colours. */
+/**
+ * A picture to draw, with its size in pixels. `file` is the path without the ending, `markup` is SVG or HTML, and
+ * `colours` is how many colours the file may have (0 for all).
+ */
 export interface Picture {
   readonly file: string;
   readonly width: number;
@@ -71,7 +74,10 @@ const captureStates: readonly CaptureState[] = [
   { colour: '#FF0000', badge: 'error' },
 ];
 
-/** Pictures of one way to be scanned: looking for the device, scanning, done, failed. */
+/**
+ * The four pictures of one kind of capture. They show that the app looks for the device, captures, has succeeded or has
+ * failed.
+ */
 const captures = (mode: IconName, ...names: readonly string[]): Picture[] =>
   sized(
     common,
@@ -80,8 +86,8 @@ const captures = (mode: IconName, ...names: readonly string[]): Picture[] =>
   );
 
 /**
- * Each name ends in the colour of its tile. The icons show papers and wards and name no stage,
- * since the server decides which status gets which tile.
+ * The icons of the dashboard's tiles. Each name ends in the colour of its tile. No icon shows a certain status, because
+ * the server decides which tile a status gets.
  */
 const tileIcons: Readonly<Record<string, IconName>> = {
   icon_961D4E: 'assignment-ind',
@@ -178,7 +184,7 @@ export const pictures: readonly Picture[] = [
     profile_inactive: icon('person', quiet),
     menu_burger_active: icon('menu', themeColors.color4),
     menu_burger_inactive: icon('menu', quiet),
-    // a card's button is filled while a finger is on it, and white at rest
+    // While a finger is on a button of a card, the button is dark and its icon is white.
     DownloadActiveIcon: icon('file-download', white),
     Download_disable: icon('file-download', accent),
     Print: icon('print', white),
@@ -230,7 +236,7 @@ export const pictures: readonly Picture[] = [
     YexaFailed: seniorsRefused,
   }),
   ...sized(newImages, wide, { connectToWeb: pairing, YexaBanner: seniors }),
-  // one person, whom the headers repeat
+  // The headers repeat this picture side by side.
   ...sized(newImages, [72, 52], { street: art('street') }),
   ...sized(newImages, [64, 32], {
     popupTip: drawing(64, `<path d="M0 0H64L32 32z" fill="${colors.surface}"/>`, 32),

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { art } from './shapes';
 
-/** The document's first page is its cover, which the app has no use for. */
+/** The number of the first page that the app shows. Page 1 of the document is a cover, which the app doesn't need. */
 const firstPage = 2;
 
 const line = (text: string): string => text.replaceAll(/\*\*(.+?)\*\*/g, '<b>$1</b>');

@@ -5,29 +5,32 @@ const { color1: night, color2: lake, color3: mist, color5: turmeric } = themeCol
 const white = colors.surface;
 const haze = '#B4D6DB';
 
-/** A drawing of the art folder inside another. */
+/** Puts a drawing from the art folder inside another drawing. */
 const placed = (name: string, x: number, y: number, size: number): string =>
   art(name).replace('<svg', `<svg x="${x}" y="${y}" width="${size}" height="${size}"`);
 
-/** Somebody of the portraits, without the ground. */
+/** A person from one of the portraits, without the ground behind them. */
 const person = (name: string, x: number, y: number, size: number): string =>
   placed(name, x, y, size).replace(/<path d="M0 0H64V64H0z"[^>]*>/, '');
 
-/** The app's mark on the launcher: Android cuts the ground to a shape of its own. */
+/** The icon of the app. Its ground fills the whole square, because Android cuts the icon to a shape of its own. */
 export const launcher = (share: number, ground: string): string =>
   drawing(
     96,
     `<path d="M0 0H96V96H0z" fill="${ground}"/>${placed('orvisto-white', 48 * (1 - share), 48 * (1 - share), 96 * share)}`,
   );
 
-/** The roof of the scheme's emblem, by its top. */
+/** The roof from the scheme's emblem. `x` and `y` are the place of its top. */
 const roof = (x: number, y: number, width: number): string =>
   `<path transform="translate(${x} ${y}) scale(${width / 44})" d="M0 0 22 15v7.4L0 7.4-22 22.4V15z" fill="${night}"/>`;
 
 const neighbour = (x: number, foot: number, scale: number): string =>
   `<g transform="translate(${x} ${foot}) scale(${scale})" fill="${haze}"><circle cy="-46" r="11"/><path d="M-28 0V-6A28 25 0 0 1 28-6V0z"/></g>`;
 
-/** An icon of a filled circle; its sign, a hole in the letter, shows in its own colour. */
+/**
+ * An icon that is a filled circle with a sign in it. The sign is a hole in the icon, so a circle of another colour lies
+ * behind it.
+ */
 const badge = (
   icon: IconName,
   colour: string,
@@ -48,7 +51,7 @@ const round = (inside: string, above = ''): string =>
     <g clip-path="url(#round)"><path d="M0 0H280V280H0z" fill="${mist}"/>${inside}</g>${above}`,
   );
 
-/** How something ended, under the scheme's roof. */
+/** The picture of a result: its icon under the roof of the scheme. */
 export const outcome = (icon: IconName, colour: string, sign?: string): string =>
   round(`${neighbour(54, 226, 1.35)}${neighbour(226, 226, 1.35)}<path d="M0 225H280V280H0z" fill="${haze}"/>
     ${roof(140, 30, 204)}${badge(icon, colour, 140, 172, 144, sign)}`);
@@ -66,7 +69,7 @@ export const maintenance = round(
   `<circle cx="228" cy="226" r="42" fill="${white}"/><circle cx="228" cy="226" r="36" fill="${lake}"/>${letter('build', white, 206, 204, 44)}`,
 );
 
-/** A wide picture on a ground of its own. */
+/** A wide picture with its own ground. */
 const banner = (inside: string): string =>
   drawing(
     720,
@@ -98,7 +101,7 @@ export const pairing = banner(`
   <path d="M464 196V176H484M548 176H568V196M568 262V282H548M484 282H464V262" fill="none" stroke="${white}" stroke-width="6"/>
   <path d="M456 229H576" stroke="${turmeric}" stroke-width="8"/>`);
 
-/** In place of a captcha that did not come: as wide as one, crossed by the same lines. */
+/** Shown instead of a captcha that could not be loaded. It is as wide as a captcha, and has the same lines. */
 export const noCaptcha = drawing(
   360,
   `<path d="M20 46Q70 26 124 44M20 74Q70 92 124 72M236 46Q290 26 340 46M236 74Q290 92 340 72" fill="none" stroke="${colors.placeholder}" stroke-width="3"/>

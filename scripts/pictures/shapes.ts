@@ -5,7 +5,7 @@ import { colors, themeColors } from '@/settings/theme';
 
 export type IconName = keyof typeof glyphs;
 
-/** A drawing of the art folder, as it is. */
+/** The SVG of a drawing from the art folder. */
 export const art = (name: string): string =>
   readFileSync(join(__dirname, 'art', `${name}.svg`), 'utf8');
 
@@ -13,7 +13,7 @@ const channels = (colour: string): number[] =>
   [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
 
 /**
- * A dark ground. Its colours run in steps of one shade, too small to see: a smooth run is drawn
+ * A dark ground whose colour changes in steps of one shade, which are too small to see. A browser draws a smooth change
  * with noise, which makes the file seven times as large.
  */
 export const ground = (name: string): string => {
@@ -30,7 +30,7 @@ export const ground = (name: string): string => {
   return art(name).replace(/<stop.*<\/linearGradient>/, `${stops.join('')}</linearGradient>`);
 };
 
-/** An icon as a letter of the icon font, whose letters fill their square. */
+/** An icon, drawn as a letter of the icon font. Each letter of this font fills its square. */
 export const letter = (
   name: IconName,
   colour: string,
@@ -46,7 +46,7 @@ export const drawing = (width: number, inside: string, height = width): string =
 export const icon = (name: IconName, colour: string): string =>
   drawing(24, letter(name, colour, 0, 0, 24));
 
-/** On a white tile, so that it can be seen on dark and on light grounds. */
+/** An icon on a white tile, so that it can be seen on dark and on light grounds. */
 export const iconOnTile = (name: IconName, colour: string): string =>
   drawing(
     32,
@@ -62,11 +62,14 @@ export const iconOnDisc = (name: IconName, ground: string): string =>
 export interface CaptureState {
   readonly colour: string;
   readonly badge?: IconName;
-  /** The ring closes once the device has answered. */
+  /** Draws the ring with gaps, for a device that has not answered yet. */
   readonly dashed?: boolean;
 }
 
-/** The mode's icon in a ring of the state's colour; a badge tells the end without colour. */
+/**
+ * The icon of a kind of capture, in a ring that has the colour of its state. The badge shows the result to people who
+ * can't tell the colours apart.
+ */
 export const capture = (name: IconName, { colour, badge, dashed }: CaptureState): string =>
   drawing(
     96,
