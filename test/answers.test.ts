@@ -22,7 +22,7 @@ import { answers, calls } from './recordedServer';
  * the answer's description (see src/services/replies/replyFields.ts) and the code that reads it.
  */
 const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
-  'What comes next is enciphered, checked or asked for by it': [
+  'The next request needs this value': [
     'GET /zelvo/zelvo/getGrievanceAgainstValue labelUId',
     'GET /zelvo/zelvo/getSchemeGrievByMpgIdV2 labelId',
     'GET /zelvo/zelvo/getSchemeGrievByMpgIdV2 labelUId',
@@ -37,7 +37,7 @@ const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
     'POST /kwyx/drux/drux/mobile/checkvexo transactionid',
     'POST /sourcekwyxsearch/ben/source/generateCaptcha_mob transactionid',
   ],
-  'Nobody can read what is not there': [
+  'The person has to see this picture or file, so it must not be missing': [
     'POST /authService/kwyx/auth/generateCaptcha captcha',
     'POST /enrolmentkwyx/kwyx/family/getCaptcha/mob captcha',
     'POST /sourcekwyxsearch/ben/source/generateCaptcha_mob captcha',
@@ -45,7 +45,7 @@ const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
     'POST /zelvo/zelvo/download/grievanceStatuspdf attachmentcontent',
     'POST /zelvo/zelvo/downloadOldPdfStatusUgn attachmentcontent',
   ],
-  'An answer that says nothing proves nothing, and refutes nobody': [
+  'An empty answer neither proves nor refutes who somebody is': [
     'POST /authService/kwyx/auth/V3/check body: null, empty',
     'POST /authService/v2/auth/aadhaar/validate body: null, empty',
     'POST /drux/drux/aadhaar/verify body: null, empty',
@@ -57,7 +57,7 @@ const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
     'POST /kwyx/authService/v4/auth/aadhaar/validate body: null, empty',
     'POST /userauth/auth/omed/poiu/2.5 body: null, empty',
   ],
-  'Nobody knows what the user may do': [
+  'The app must know what the user is allowed to do': [
     'POST /authService/kwyx/auth/decrypt entityapprolelist: missing, null, empty',
     'POST /authService/kwyx/auth/decrypt userid',
   ],
@@ -66,7 +66,7 @@ const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
       'POST /provider/provider/V2/checkRule [].message',
       'POST /provider/provider/V2/checkRule body: null, empty',
     ],
-  'It is there for certain, and nothing may stand in for it or go out over it': [
+  'The record certainly exists, and an empty one would replace it': [
     'GET /payer/payer/claim/view body',
     'GET /provider/provider/claim/view body',
     'POST /payer/hbp/hospital/profile/details body',
@@ -78,18 +78,18 @@ const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
     'POST /provider/provider/preauth/info requestid',
     'POST /sourcekwyxsearch/beneficiaryData/mob body',
   ],
-  'A form goes back by its id, and so do its fields': [
+  'The server finds a returned form and its fields by their ids': [
     'POST /payer/form/V1/fetch/dependentconfig configurations[].fields[].fieldid: missing, null',
     'POST /payer/form/ui/form/list/design/V2 forms[].formid: missing, null',
     'POST /payer/form/ui/form/list/design/V2 forms[].groups[].subfields[].fieldid: missing, null',
     'POST /provider/provider/V3/ui/dynamicform/info forms[].formid: missing, null',
     'POST /provider/provider/V3/ui/dynamicform/info forms[].groups[].subfields[].fieldid: missing, null',
   ],
-  'A health profile is stored only once the server says so': [
+  'Only an answer proves that a health profile was stored': [
     'POST /sourcekwyxsearch/addBeneficiary/mob body',
     'POST /sourcekwyxsearch/update/mob body',
   ],
-  'Without the list itself nobody knows whether there are none': [
+  'A missing list does not say that there are no entries': [
     'GET /drux/drux/fetch/statelist StateList',
     'POST /pluq/external/hospital/list content: missing',
     'POST /provider/provider/participant/fetch participantdetails: missing',
