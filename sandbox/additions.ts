@@ -32,14 +32,14 @@ const papers = [
   'Pension Book',
 ].map((doc_name, index) => ({ doc_id: index + 1, doc_name }));
 
-/** By any of these somebody can show that they belong to a family. */
+/** Documents that can prove that a person belongs to a family. */
 export const documents = papers.slice(0, 4);
 
-/** By any of these the first member of a new family can show who they are. */
+/** Documents that can prove the identity of the first member of a new family. */
 export const identityDocuments = (scheme: string) =>
   scheme === 'REVOZ-S' ? papers.slice(2, 6) : papers;
 
-/** What the request for a new member holds, and that for a known one does not. */
+/** The fields that only the request for a new member has. */
 const addition = v.looseObject({
   benId: v.null(),
   name: v.string(),
@@ -65,7 +65,7 @@ const addition = v.looseObject({
   primaryAuthObj: v.strictObject({ authMode: v.string(), id: v.string(), txn: v.string() }),
 });
 
-/** Somebody who is to join a family, for whom one of its approved members has vouched. */
+/** Makes a new member of a family. An approved member of the family must have vouched for them. */
 export function newcomer({ world, read }: Call, family: Family, vouching: Member): Member {
   const { name, gender, yearOfBirth, enrollFor, primaryAuthObj } = read(addition);
   const { authMode, id, txn } = primaryAuthObj;

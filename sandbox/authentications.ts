@@ -7,7 +7,9 @@ import { type Person, personByAadhaar } from './people';
 import { whereabouts } from './places';
 import { remembered, type World } from './worlds';
 
-/** What each purpose may ask for: only the person's word, or their data too. */
+/**
+ * The kinds of authentication that each purpose allows. "EKYC" also gives the person's data, "AUTHENTICATION" doesn't.
+ */
 const purposes: Readonly<Record<string, readonly string[]>> = {
   K: ['AUTHENTICATION'],
   P: ['AUTHENTICATION'],
@@ -26,24 +28,24 @@ const captures: Readonly<Record<string, Kind | undefined>> = {
   AADHAAR_FACEAUTH: 'FC',
 };
 
-/** Somebody who proves, or has proven, that an Aadhaar number is theirs. */
+/** The proof that an Aadhaar number belongs to a person, from its start on. Once it has succeeded, it has a `txn`. */
 export interface Authentication {
   readonly holder: Person;
-  /** Empty where a user does their own e-KYC. */
+  /** Empty if users do their own e-KYC. */
   readonly family: string;
   readonly member: string;
   readonly purpose: string;
   readonly authType: string;
   readonly mode: string;
-  /** What an accepted answer calls itself: later requests name it. */
+  /** The id in the answer to a successful proof. Later requests name it. */
   txn?: string;
   readonly subject: string;
 }
 
-/** By the transaction id of their start. */
+/** All authentications, by the transaction id of their start. */
 export const authentications = remembered(() => new Map<string, Authentication>());
 
-/** The one whose accepted answer calls itself so. */
+/** Finds a successful authentication by the `txn` of its answer. */
 export const acceptedBy = (world: World, txn: string): Authentication | undefined =>
   [...authentications(world).values()].find((each) => each.txn === txn);
 
@@ -52,7 +54,7 @@ type Signed = Call & Session;
 const aadhaarCode = 'Aadhaar OTP';
 const mobileCode = 'mobile OTP';
 
-/** A user's own e-KYC comes before the login's end, so it goes under the id of the login's start. */
+/** Users do their own e-KYC before their login has ended, so the app enciphers it with the id of the login's start. */
 const passPhraseOf = ({ text, person, transaction, start }: Signed): string =>
   decipher(start, text('aadhaarNumber')) === person.account.userid ? start : transaction;
 
@@ -74,7 +76,7 @@ function read(call: Signed): Authentication {
   return { holder, family, member, purpose, authType, mode, subject };
 }
 
-/** Sends the code for the one-time password to the holder's phone, and gives the new authentication's id. */
+/** Starts an authentication and gives its id. If it needs a one-time password, the holder's phone receives one. */
 export function start(call: Signed): Record<'transactionid' | 'mobileNo' | 'authMode', string> {
   const authentication = read(call);
   const { holder, mode } = authentication;
@@ -86,7 +88,10 @@ export function start(call: Signed): Record<'transactionid' | 'mobileNo' | 'auth
   return { transactionid, mobileNo: `XXXXXX${holder.mobile.slice(-4)}`, authMode: mode };
 }
 
-/** Sends the signed-in user's own code: the same one again until it was used, so that nobody has to type it twice. */
+/**
+ * Sends a code to the phone of the signed-in user. Until that code is used, the same one is sent again, so that a code
+ * that was typed already stays valid.
+ */
 export function sendMobileCode({ world, transaction, person }: Signed): void {
   const sent = codes(world).find(
     (code) => code.transaction === transaction && code.purpose === mobileCode,
@@ -104,7 +109,10 @@ export const takeMobileCode = ({ world, transaction }: Signed, typed: string): b
   return right;
 };
 
-/** Ends an authentication: one attempt each. `isSecondFactor` judges what came as the captcha. */
+/**
+ * Ends an authentication, which allows one attempt only. `isSecondFactor` checks the field `captcha`, which holds a
+ * code or a copied text.
+ */
 export function finish(
   call: Signed,
   isSecondFactor: (typed: string, transactionid: string) => boolean,

@@ -1,7 +1,9 @@
 import { randomInt } from 'node:crypto';
 import { crc32, deflateSync } from 'node:zlib';
 
-/** Letters that nobody takes for another one, as strokes through points (x, y) of a 4 by 6 grid. */
+/**
+ * Letters that are hard to confuse with each other. Each is drawn by strokes through points (x, y) of a 4 by 6 grid.
+ */
 const letters: Readonly<Record<string, string>> = {
   A: '06 20 46, 14 34',
   E: '40 00 06 46, 03 33',
@@ -32,7 +34,7 @@ const thickness = 5;
 
 type Line = readonly [x: number, y: number, toX: number, toY: number];
 
-/** The lines of a letter in its place, a little tilted and not quite level with the others. */
+/** The lines of the letter at a place in the text. Letters are a little tilted, and stand at different heights. */
 function linesOf(letter: string, place: number): Line[] {
   const left = unit * 2 + place * cell;
   const top = unit * (2 + randomInt(21) / 10);
@@ -52,7 +54,7 @@ function distance(x: number, y: number, [x1, y1, x2, y2]: Line): number {
   return Math.hypot(x - x1 - nearest * dx, y - y1 - nearest * dy);
 }
 
-/** A PNG in shades of grey. */
+/** Draws a text as a PNG in shades of grey. */
 export function drawCaptcha(text: string): Buffer {
   const lines = Array.from(text, linesOf);
   const shade = (x: number, y: number): number => {
@@ -61,7 +63,7 @@ export function drawCaptcha(text: string): Buffer {
     return Math.round(40 + 205 * Math.min(1, Math.max(0, edge + 0.5)));
   };
   const rows = Array.from({ length: height }, (_, y) => [
-    0, // each row begins with the number of its filter: none
+    0, // each row of a PNG begins with a filter number, and 0 means no filter
     ...Array.from({ length: width }, (__, x) => shade(x, y)),
   ]);
   return Buffer.concat([

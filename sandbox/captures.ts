@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { settings } from './settings';
 import { remembered, type World } from './worlds';
 
-/** What is captured, as the app names it to the capture services: fingerprint, iris or face. */
+/** The kinds of capture: fingerprint, iris and face. The app sends the same letters to the capture services. */
 export type Kind = 'F' | 'I' | 'FC';
 
 const { fingerprint, iris, face } = settings.wadh;
@@ -10,7 +10,7 @@ const wadh: Readonly<Record<Kind, string>> = { F: fingerprint, I: iris, FC: face
 
 const captures = remembered(() => new Map<string, Kind>());
 
-/** Answers as the capture app of a phone does. */
+/** Answers like the app that takes captures on a phone. */
 export function capture(world: World, kind: Kind, options: string): object {
   if (!options.includes(wadh[kind])) {
     return failedCapture('100', `These are not the options of capture type ${kind}`);
@@ -31,6 +31,6 @@ const pidData = (code: string, reason: string, data: string): string =>
 
 const dataOf = (message: string): string => /<Data[^>]*>([^<]*)/.exec(message)?.[1] ?? '';
 
-/** Once accepted, a capture is spent: what proved one person must never prove the next one. */
+/** Accepts a capture only once, so that the capture of one person can't prove the identity of another. */
 export const acceptCapture = (world: World, kind: Kind, message: string): boolean =>
   captures(world).get(dataOf(message)) === kind && captures(world).delete(dataOf(message));

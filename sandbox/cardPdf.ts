@@ -12,11 +12,11 @@ export interface CardHolder {
   readonly familyId: string;
   readonly cardNo: string;
   readonly scheme: string;
-  /** Base64 of a PNG or, once it was taken with a phone, of a JPEG. */
+  /** Base64 of a PNG or, if the photo was taken with a phone, of a JPEG. */
   readonly photo: string;
 }
 
-/** A bank card's size, in points: it fits every wallet. */
+/** The size of a bank card, in points. */
 const [WIDTH, HEIGHT] = [243, 153];
 const MARGIN = 12;
 
@@ -27,14 +27,14 @@ const ink = (hex: string) => {
   return rgb(red / 255, green / 255, blue / 255);
 };
 
-/** In the drawings' own 48 by 48: two parents and their child under one roof. */
+/** SVG paths in a square of 48 by 48: two parents and their child under one roof. */
 const emblem = {
   family:
     'M24 2 46 17v7.4L24 9.4 2 24.4V17zM8.6 25.8a5 5 0 1 0 10 0 5 5 0 1 0-10 0M29.4 25.8a5 5 0 1 0 10 0 5 5 0 1 0-10 0M4 46V41.8A9.6 9.6 0 0 1 19 33.9 6 6 0 0 0 29 33.9 9.6 9.6 0 0 1 44 41.8V46z',
   child: 'M19.7 30.4a4.3 4.3 0 1 0 8.6 0 4.3 4.3 0 1 0-8.6 0',
 };
 
-/** Measures from the upper left corner, as everywhere but in a PDF. */
+/** Makes the functions that draw on a page. They measure from the upper left corner, a PDF from the lower left one. */
 function penFor(page: PDFPage, plain: PDFFont, bold: PDFFont) {
   const path = (outline: string, color: string, { x = 0, y = 0, scale = 1, opacity = 1 } = {}) =>
     page.drawSvgPath(outline, { x, y: HEIGHT - y, scale, color: ink(color), opacity });
@@ -55,12 +55,12 @@ function penFor(page: PDFPage, plain: PDFFont, bold: PDFFont) {
       lineHeight: size * 1.25,
       maxWidth: width,
     });
-  /** A small word over the value that it names. */
+  /** Draws a value below its name. The name is in small letters. */
   const field = (name: string, value: string, x: number, y: number, size = 8): void => {
     text(name, x, y, { size: 5.5, color: colors.quietText });
     text(value, x, y + size + 2, { size, strong: true });
   };
-  /** To cut along, once it is printed. */
+  /** Draws the border along which a printed card is cut. */
   const edge = (): void =>
     page.drawRectangle({
       width: WIDTH,
@@ -73,10 +73,10 @@ function penFor(page: PDFPage, plain: PDFFont, bold: PDFFont) {
 
 type Pen = ReturnType<typeof penFor>;
 
-/** The dark ground with its pale roof, the emblem and the scheme's name. */
+/** Draws the dark top of the card, with a pale roof, the emblem and the scheme's name. */
 function drawHead({ path, box, text }: Pen, scheme: string): void {
   box(0, 0, WIDTH, 38, themeColors.color1);
-  // The rest of the roof lies on white, where it doesn't show.
+  // The roof is larger than the dark top. The rest of it can't be seen on the white page.
   path('M186 6 280 70V95L186 31 92 95V70z', colors.onDark, { opacity: 0.07 });
   const place = { x: MARGIN, y: 7, scale: 0.5 };
   path(emblem.family, colors.onDark, place);
@@ -85,7 +85,7 @@ function drawHead({ path, box, text }: Pen, scheme: string): void {
   text(`Health card, ${scheme}`, 44, 29, { size: 6.5, color: colors.quietOnDark });
 }
 
-/** One path for all dark squares, so that the code stays sharp at every size. */
+/** Draws a QR code. All dark squares are one path, so that the code stays sharp at every size. */
 function drawCode({ path }: Pen, content: string, x: number, y: number, width: number): void {
   const { size, data } = QRCode.create(content, { errorCorrectionLevel: 'L' }).modules;
   const squares = [...data].map((dark, at) =>
@@ -94,7 +94,7 @@ function drawCode({ path }: Pen, content: string, x: number, y: number, width: n
   path(squares.join(''), colors.text, { x, y, scale: width / size });
 }
 
-/** The card of a member as a PDF: its front, and its back. */
+/** Draws the card of a member as a PDF with two pages: the front and the back. */
 export async function drawCard(holder: CardHolder): Promise<Uint8Array> {
   const { name, gender, born, relation, address, familyId, cardNo, scheme, photo } = holder;
   const document = await PDFDocument.create();

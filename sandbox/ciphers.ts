@@ -4,7 +4,7 @@ import { settings } from './settings';
 const key = (passPhrase: string, salt: Buffer): Buffer =>
   pbkdf2Sync(passPhrase, salt, 1989, 32, settings.keyHash);
 
-/** The text cipher: salt and IV in hex, then the ciphertext in Base64. */
+/** The text cipher. Its result holds the salt and the IV in hex, then the ciphertext in Base64. */
 export function encipher(passPhrase: string, text: string): string {
   const salt = randomBytes(32);
   const iv = randomBytes(16);
@@ -13,7 +13,7 @@ export function encipher(passPhrase: string, text: string): string {
   return salt.toString('hex') + iv.toString('hex') + sealed.toString('base64');
 }
 
-/** Gives nothing for a text that was not enciphered under this pass phrase. */
+/** Gives undefined for a text that was not enciphered with this pass phrase. */
 export function decipher(passPhrase: string, sealed: string): string | undefined {
   if (!/^[0-9a-f]{96}[A-Za-z0-9+/]+=*$/.test(sealed)) {
     return undefined;
@@ -25,7 +25,7 @@ export function decipher(passPhrase: string, sealed: string): string | undefined
 
 export const digest = (text: string): Buffer => createHash('sha256').update(text).digest();
 
-/** The payload cipher, for whole bodies: the same text gives the same result each time. */
+/** The payload cipher, for whole bodies. The same text gives the same result each time. */
 export function encipherPayload(passPhrase: string, text: string): string {
   const cipher = createCipheriv('aes-256-ecb', digest(passPhrase), null);
   return cipher.update(text, 'utf8', 'base64') + cipher.final('base64');

@@ -5,26 +5,26 @@ import { refuse } from './operations';
 import type { Person } from './people';
 import { remembered, type World } from './worlds';
 
-/** What a person must read elsewhere and type, or a link that they must open. */
+/** A code that a person has to read somewhere else and type into the app, or a link that they have to open. */
 export interface Code {
   readonly transaction: string;
-  /** Tells the codes of one transaction apart. */
+  /** What the code is for. One transaction can have several codes. */
   readonly purpose: string;
   readonly text: string;
-  /** Who receives it; a captcha is nobody's. */
+  /** The person who receives the code. A captcha has no receiver. */
   readonly to?: string;
   readonly at: string;
 }
 
-/** Raises "sent" for what somebody would now find on their phone. */
+/** Emits "sent" for each code that a real server would send to a person. */
 export const post = new EventEmitter<{ sent: [Code] }>();
 
-/** The codes that still count, the last one first. */
+/** The codes that are still valid, the newest one first. */
 export const codes = remembered((): Code[] => []);
 
 export const newId = (): string => randomUUID();
 
-/** Replaces the code that the transaction has for the same purpose. */
+/** Adds a code. It replaces the code that the transaction has for the same purpose. */
 export function issueCode(world: World, code: Omit<Code, 'at'>): void {
   const dated = { ...code, at: new Date().toISOString() };
   forgetCodes(world, code.transaction, code.purpose);
@@ -34,7 +34,7 @@ export function issueCode(world: World, code: Omit<Code, 'at'>): void {
   }
 }
 
-/** Sends six digits to a person's phone. */
+/** Sends a code of six digits to a person's phone. */
 export const sendCode = (
   world: World,
   transaction: string,
@@ -66,7 +66,7 @@ export function forgetCodes(world: World, transaction: string, purpose?: string)
   codes(world).splice(0, Infinity, ...kept);
 }
 
-/** Draws a captcha for a transaction: the picture as Base64. */
+/** Draws a captcha for a transaction, and gives the picture in Base64. */
 export function captchaFor(world: World, transaction: string): string {
   const text = captchaText();
   issueCode(world, { transaction, purpose: 'captcha', text });
@@ -76,13 +76,13 @@ export function captchaFor(world: World, transaction: string): string {
 export const isCaptcha = (world: World, transaction: string, typed: string): boolean =>
   isCode(world, transaction, 'captcha', typed.toUpperCase());
 
-/** The reply of every operation that only gives a captcha. */
+/** The answer of every operation that only gives a captcha. */
 export function newCaptcha(world: World): { captcha: string; transactionid: string } {
   const transactionid = newId();
   return { captcha: captchaFor(world, transactionid), transactionid };
 }
 
-/** A captcha of its own counts once, whether it was typed rightly or not. */
+/** Checks a captcha. It is valid for one attempt only, whether the attempt is right or wrong. */
 export function spendCaptcha(world: World, transaction: string, typed: string): void {
   const right = isCaptcha(world, transaction, typed);
   forgetCodes(world, transaction);

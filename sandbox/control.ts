@@ -37,8 +37,9 @@ const verdict = v.object({ id: v.string(), decision: v.picklist(verdicts) });
 const inquiry = v.object({ id: v.string() });
 
 /**
- * What only the sandbox has, under /sandbox: its page for people, what a phone would provide, and the controls for
- * tests. Each acts on the caller's own world (worlds.ts), or on that of the field or query `device`.
+ * The addresses that only the sandbox has, below `/sandbox`: its page, what a phone would provide, and the controls for
+ * tests. Each of them acts on the caller's own world (worlds.ts), or on the world that the field or query `device`
+ * names.
  */
 export const control = new Hono<Env>()
   .use(visit)
@@ -58,22 +59,22 @@ export const control = new Hono<Env>()
     return c.body(null, 204);
   })
 
-  /** The requests that `?path=` got, the last one at the end. */
+  /** The requests that were sent to the path in `?path=`, the newest one last. */
   .get('/requests', (c) => {
     const path = plainPath(c.req.query('path') ?? '');
     return c.json(received(c.get('world')).filter((each) => path === '/' || each.path === path));
   })
 
-  /** One-time passwords, captcha texts and links in mails, the last one first. */
+  /** One-time passwords, captcha texts and links in mails, the newest one first. */
   .get('/codes', (c) => c.json(codes(c.get('world'))))
 
-  /** The link in the mail that a sign-up sends. */
+  /** The link in the mail that is sent during a sign-up. */
   .get('/confirm', (c) => {
     confirmMail(c.get('world'), c.req.query('address') ?? '');
     return c.text('Your e-mail address is confirmed. You can go back to the app.');
   })
 
-  /** Signs a person in without their login screen. Gives what the app would hold then. */
+  /** Signs a person in without the login screen, and gives what the app would hold after a login. */
   .post('/sign-in', (c) => {
     const world = c.get('world');
     const { login, phone, mode } = v.parse(signIn, c.get('received').body);
@@ -87,14 +88,14 @@ export const control = new Hono<Env>()
     });
   })
 
-  /** What the payer says to a request or a claim. */
+  /** Plays the payer, who decides on a request or a claim. */
   .post('/decide', (c) => {
     const { id, decision } = v.parse(verdict, c.get('received').body);
     decide(c.get('world'), id, decision);
     return c.body(null, 204);
   })
 
-  /** The officer of a grievance wants to see a document. */
+  /** Plays the officer of a grievance, who asks for a document. */
   .post('/inquire', (c) => {
     inquire(c.get('world'), v.parse(inquiry, c.get('received').body).id);
     return c.body(null, 204);
@@ -105,16 +106,16 @@ export const control = new Hono<Env>()
     return c.body(null, 204);
   })
 
-  /** Ends every session, as servers do after a long silence. */
+  /** Ends every session, as the servers do after a long time without a request. */
   .post('/expire', (c) => {
     endSessions(c.get('world'));
     return c.body(null, 204);
   })
 
-  /** Where the phone would open its app store. */
+  /** Takes the place of the phone's app store. */
   .get('/store', (c) => c.text(`Here a phone opens its app store: ${c.req.query('id') ?? ''}`))
 
-  /** Where the phone would open its dialler. */
+  /** Takes the place of the phone's dialler. */
   .get('/dial', (c) => c.text(`Here a phone is ready to call ${c.req.query('number') ?? ''}`))
 
   .get('/videos', (c) => c.text('Here a phone opens the playlist of help videos.'))
@@ -126,7 +127,7 @@ export const control = new Hono<Env>()
       : c.text(v.summarize(result.issues), 400);
   })
 
-  /** Whether the phone lets the app know where it is. */
+  /** Whether the phone allows the app to read its position. */
   .get('/permission', rehearse, (c) => c.json(true))
 
   .get('/position', rehearse, (c) => c.json({ latitude: 17.8846, longitude: 74.0239 }));

@@ -9,19 +9,19 @@ import type { Person } from './people';
 import { placesIn } from './places';
 import { remembered, type World } from './worlds';
 
-/** Mobile numbers whose owners have typed the code that was sent there. */
+/** Mobile numbers that were proven by the code that was sent to them. */
 export const provenNumbers = remembered(() => new Set<string>());
 
-/** The number of the village's phone shop, which many have given as their own. */
+/** The number of the village's phone shop. Too many people have given it as their own, so it is refused. */
 export const sharedNumber = '9800098001';
 
-/** The e-KYC that an accepted answer calls so. */
+/** Finds a successful e-KYC by the `txn` of its answer. */
 export const ekycBy = (world: World, txn: string): Authentication =>
   [...authentications(world).values()].find(
     (each) => each.txn === txn && each.authType === 'EKYC',
   ) ?? refuse('This e-KYC is not known. Please do it again');
 
-/** How near a word comes to one of a name: the same, the same beginning, or another word. */
+/** Compares a word with the words of a name: 1 if one of them is the same, 0.5 if one begins alike, otherwise 0.2. */
 function nearness(word: string, name: readonly string[]): number {
   if (name.includes(word)) {
     return 1;
@@ -29,14 +29,14 @@ function nearness(word: string, name: readonly string[]): number {
   return name.some((other) => other.slice(0, 4) === word.slice(0, 4)) ? 0.5 : 0.2;
 }
 
-/** Compares the name of an Aadhaar holder with the one in a list; "NA" where no word is the same. */
+/** Compares the name of an Aadhaar holder with the name in a list. Gives "NA" if they have no word in common. */
 export function compareNames(holder: string, listed: string): number | 'NA' {
   const [own, other] = [holder, listed].map((name) => name.toUpperCase().split(' '));
   const words = (own ?? []).map((word) => nearness(word, other ?? []));
   return words.includes(1) ? words.reduce((sum, each) => sum + each, 0) / words.length : 'NA';
 }
 
-/** Otherwise somebody has to approve the card first. */
+/** Gives a member their card. If `isApproved` is false, the card waits until somebody approves it. */
 export const giveCard = (
   member: Member,
   { aadhaar }: Person,
@@ -85,7 +85,7 @@ const request = v.looseObject({
 });
 type Request = v.InferOutput<typeof request>;
 
-/** The member whom an e-KYC was made for, if the request names them too. */
+/** Finds the member for whom the e-KYC was made. The request must name the same member. */
 function findMember(world: World, { familyId, memberId }: Request, ekyc: Authentication) {
   const family = families(world).find(({ id }) => id === familyId);
   const member = family?.members.find(({ id }) => id === memberId);
@@ -119,7 +119,10 @@ interface Address {
   readonly ruralUrbanFlag: 'R' | 'U';
 }
 
-/** An address names a place at each level, as far down as there are any. Gives the village or ward, if there is one. */
+/**
+ * Checks that an address names a place at each level, as long as the directory has places there. Gives the name of the
+ * village or ward, if there is one.
+ */
 export function villageIn(address: Address): string | undefined {
   const { stateCode, distCode, blockId, villageId, ruralUrbanFlag: kind } = address;
   const ways = [
@@ -138,7 +141,9 @@ export function villageIn(address: Address): string | undefined {
   return last;
 }
 
-/** Gives what a request says besides, by name. */
+/**
+ * Checks the consent and the mobile number of a request. Gives a function that reads its additional details by name.
+ */
 export function checkProofs(
   world: World,
   mobile: string,
@@ -156,8 +161,8 @@ export function checkProofs(
 }
 
 /**
- * Takes the request for a member's card, or turns it down. Names that match are approved at once. Whoever searches for
- * the family next finds what has become of the member.
+ * Handles the request for a member's card. The card is approved at once if the names match well enough. The next search
+ * for the family shows the new status of the member.
  */
 export function enrol(call: Call & Session, isRevoz: boolean): object {
   const { world, read } = call;

@@ -8,23 +8,23 @@ import { wardFamilies } from './wards';
 import { remembered, type World } from './worlds';
 
 /**
- * The families of the source lists. Every search, e-KYC, card and delivery reads and changes these, so that what is
- * done to a member shows wherever the member is found next. To add a family, add an entry to `seeds`: its members are
- * people of the register, by name.
+ * The families of the source lists. All searches, e-KYCs, cards and deliveries read and change these records, so that a
+ * change to a member shows in the next search. To add a family, add an entry to `seeds`. Its members are people of the
+ * Aadhaar register (people.ts), by name.
  */
 export interface Family {
   readonly id: string;
-  /** Under which the state itself knows it. */
+  /** The id of the family in the records of its state. */
   readonly stateId: string;
   readonly master: string;
   readonly scheme: string;
-  /** Which list it comes from: that decides what may be done for its members. */
+  /** The list that the family comes from. It decides what may be done for the members. */
   readonly source: string;
   readonly house: string;
-  /** Or the ward. */
+  /** A village, or a ward of a town. */
   readonly village: string;
   readonly members: Member[];
-  /** What somebody can do here with this family: "The Jadhavs, to …". */
+  /** What can be tried with this family. The sandbox's page writes "To" before it. */
   readonly story?: string;
 }
 
@@ -32,15 +32,15 @@ export interface Member {
   readonly id: string;
   readonly name: string;
   readonly gender: 'M' | 'F' | 'O';
-  /** The list that speaks for this member: mostly their family's. */
+  /** The list that this member comes from, mostly that of the family. */
   source: string;
   readonly yearOfBirth: string;
-  /** Spelled as in the list of relations. */
+  /** The relation to the head of the family, mostly one of `relations` in additions.ts. */
   readonly relation: string;
   readonly father: string;
   readonly pincode: string;
   mobile: string;
-  /** Empty while the list holds none. */
+  /** Empty if the list has no Aadhaar number for this member. */
   aadhaar: string;
   aadharStatus: 'V' | 'I' | 'U' | '';
   cardStatus: string;
@@ -52,7 +52,7 @@ export interface Member {
 type Standing = Pick<Member, 'aadharStatus'> &
   Partial<Pick<Member, 'source' | 'cardStatus' | 'cardPrintStatus' | 'cardNo' | 'photo'>>;
 
-/** How far somebody has come on the way to a card. */
+/** The states of a member's identity and card that `seeds` can name. */
 const standings = {
   verified: { aadharStatus: 'V' },
   identified: { aadharStatus: 'I' },
@@ -74,11 +74,11 @@ const standings = {
 } satisfies Record<string, Standing>;
 
 export type MemberSeed = readonly [
-  /** In the register. */
+  /** The name in the Aadhaar register. */
   name: string,
   relation: string,
   standing: keyof typeof standings,
-  /** Where the list has another name than the register. */
+  /** The name in the family's list, if it is not that of the Aadhaar register. */
   listedAs?: string,
 ];
 
@@ -246,7 +246,7 @@ function nobody(name: string): never {
   throw new Error(`The register has no ${name}`);
 }
 
-/** What a list says of a person, besides their place in a family. */
+/** The fields of a member that follow from the person and from the state of their card. */
 export function memberOf(
   { gender, born, mobile, aadhaar, pincode, photo = '' }: Person,
   standing: Standing,
@@ -272,7 +272,7 @@ export const families = remembered((world) =>
   [...seeds, ...wardFamilies, ...seniorFamilies].map((seed) => familyOf(world, seed)),
 );
 
-/** Each Aadhaar number gets one card only; one that is asked for counts too. */
+/** The cards of an Aadhaar number, including a card that waits for approval. No number gets a second card. */
 export const cardsOf = (world: World, aadhaar: string) =>
   families(world).flatMap(({ id: familyId, members }) =>
     members
@@ -283,7 +283,7 @@ export const cardsOf = (world: World, aadhaar: string) =>
 export const hasCard = (world: World, aadhaar: string): boolean =>
   cardsOf(world, aadhaar).length > 0;
 
-/** Whom an enrolment brings: the first member's card is made or asked for, the others have their e-KYC before them. */
+/** Adds a family that was enrolled. `members` says who has a card and who still needs an e-KYC. */
 export function addFamily(
   world: World,
   scheme: string,
@@ -296,7 +296,9 @@ export function addFamily(
   return family;
 }
 
-/** A family as the app gets it. Aadhaar numbers are enciphered under the id of the login. */
+/**
+ * A family in the form that the app receives. The Aadhaar numbers are enciphered with the transaction id of the login.
+ */
 export function familyRecord(family: Family, transaction: string): object {
   const { id, source, house, village } = family;
   const { area, district, state } = whereabouts(village);

@@ -1,6 +1,6 @@
 import { PDFDocument } from 'pdf-lib';
 
-/** A list of families as a file: a row for each member. */
+/** The rows of a file of families. Each row is a member, with the columns in `headings`. */
 type Rows = readonly (readonly string[])[];
 
 const headings = ['Family ID', 'Name', 'Relation', 'Year of birth'];

@@ -16,7 +16,10 @@ const style = `
     background: #fff; color: #006272; font: 700 14px system-ui, sans-serif; cursor: pointer }
 `;
 
-/** Buttons post their `data-` attributes; what is "live" follows what happens in the app. */
+/**
+ * A button posts its `data-body` to the address in its `data-post`. The element `live` is updated when its text
+ * changes.
+ */
 const script = `
   document.addEventListener('click', async ({ target }) => {
     const { post, body } = target.dataset ?? {};
@@ -37,7 +40,7 @@ const script = `
 
 type Content = ReturnType<typeof html> | string | false;
 
-/** A page for the person at the keyboard. */
+/** The frame of the sandbox's own pages. */
 export const frame = (title: string, beside: Content, content: Content) => html`<!doctype html>
 <html lang="en">
   <meta charset="utf-8" />

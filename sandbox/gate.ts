@@ -3,10 +3,10 @@ import { stateAgencies } from './places';
 import { isAnonymousToken, sessionOf } from './sessions';
 import type { World } from './worlds';
 
-/** By lower-case name, the enciphered ones as they read in clear. */
+/** The headers of a request, by their names in lower case. The enciphered ones are deciphered already. */
 export type Headers = Readonly<Record<string, string>>;
 
-/** Lets only an installed app pass, with the token that its operation needs. */
+/** Refuses a request that doesn't come from an installed app, or lacks the token that its operation needs. */
 export function admitDevice(
   { access, app, withoutToken }: Operation,
   backEnd: BackEnd,
@@ -34,7 +34,7 @@ export function admitDevice(
   }
 }
 
-/** Tells who is signed in, once all that the request says of them is true. */
+/** Finds the session of the signed-in user, and checks that the other headers belong to the same user. */
 export function admitUser({ app }: Operation, headers: Headers, world: World): Session {
   const session = sessionOf(world, bearer(headers.uauthorization)) ?? expired();
   const { account, name } = session.person;
@@ -51,7 +51,10 @@ export function admitUser({ app }: Operation, headers: Headers, world: World): S
 
 const ofClients = ['request-agent', 'deviceuniqueid', 'uauthorization', 'tid', 'appname'];
 
-/** The same where a request comes without a device: the session's own token stands in the place of the device's. */
+/**
+ * Finds the session for an operation with the access `bare`. Its requests must not name the device, so they carry the
+ * session's token in the place of the device's.
+ */
 export function admitBare(headers: Headers, world: World): Session {
   const session = sessionOf(world, bearer(headers.authorization)) ?? expired();
   const { account, name } = session.person;
@@ -71,7 +74,9 @@ export function admitBare(headers: Headers, world: World): Session {
   return session;
 }
 
-/** Lets pass who says nothing of themselves. The payers want to know which agency they are asked for. */
+/**
+ * Checks a request that must name neither a device nor a user. Some of these operations need the agency in a header.
+ */
 export function admitAnybody({ asks }: Operation, headers: Headers): void {
   refuseHeaders([...ofClients, 'authorization'], headers);
   if (asks === 'agency') {
@@ -92,7 +97,7 @@ function refuseHeaders(names: readonly string[], headers: Headers): void {
 
 function checkHeaders(headers: Headers, expected: Headers): void {
   for (const [header, value] of Object.entries(expected)) {
-    // The app writes a name in another script as it would stand in an address.
+    // The app percent-encodes a name that is written in another script.
     if (decodeURI(headers[header] ?? '') !== value) {
       reject(`The header ${header} must be "${value}", but is "${headers[header]}"`);
     }

@@ -10,12 +10,12 @@ const say = (text: string): boolean => process.stdout.write(`${text}\n`);
 
 const server = createServer();
 const app = process.env.DIST ?? 'dist';
-/** Where the app runs beside the sandbox, fresher than the last built one. */
+/** The address of the app if it doesn't come from this server, as under `npm start`. Then no built app is served. */
 const elsewhere = process.env.APP_ADDRESS;
 const isBuilt = !elsewhere && existsSync(join(app, 'index.html'));
 if (isBuilt) {
   server.use(serveStatic({ root: app }));
-  // The app finds its own way from any address, but a missing file is a missing file.
+  // Each address opens the app, because the app itself reads the route from it. Only a missing file must stay an error.
   server.get('*', (c, next) =>
     extname(c.req.path) ? next() : serveStatic({ root: app, path: 'index.html' })(c, next),
   );

@@ -5,51 +5,63 @@ import type { Mode, User } from './people';
 import { settings } from './settings';
 import type { World } from './worlds';
 
-/** What an operation is given: the request, and the world that it happens in. */
+/** The request that an operation answers, and the world (worlds.ts) to which it belongs. */
 export interface Call {
   readonly world: World;
-  /** The device's own id. */
+  /** The id of the device that sent the request. */
   readonly device: string;
   /** The body as it came: a record, a list or a text. */
   readonly body: unknown;
-  /** A part of the path (`/fetchEntity/:state`) or of the query. */
+  /** Reads a part of the path (`state` in `/fetchEntity/:state`) or of the address's query. */
   readonly part: (name: string) => string;
-  /** A field of the body that must be there, unless `otherwise` is given. Without a name: the body, a bare text. */
+  /**
+   * Reads a field of the body. The field must be there, unless `otherwise` is given. Without a field's name, the whole
+   * body is read, which must then be a text.
+   */
   readonly text: (field?: string, otherwise?: string) => string;
-  /** The same for what the app enciphers. */
+  /** Like `text`, for a field or a body that the app enciphers. */
   readonly deciphered: (passPhrase: string, field?: string) => string;
-  /** The body, once it fits the schema. */
+  /** Checks the body against a schema, and gives it. */
   readonly read: <S extends v.GenericSchema>(schema: S) => v.InferOutput<S>;
-  /** The same for a body that the app enciphers whole. */
+  /** Like `read`, for a body that the app enciphers as a whole. */
   readonly opened: <S extends v.GenericSchema>(schema: S) => v.InferOutput<S>;
-  /** The answer as the world words it: for one that goes out enciphered whole. */
+  /**
+   * Rewrites an answer as otherwise.ts describes, if the world asks for it. Only an operation that enciphers its whole
+   * answer has to call this itself.
+   */
   readonly worded: (answer: unknown) => unknown;
 }
 
-/** Who is signed in. */
+/** The login to which a request belongs. */
 export interface Session {
   readonly person: User;
-  /** How they proved who they are. */
+  /** The way in which the person proved their identity. */
   readonly mode: Mode;
-  /** The login transaction id: the pass phrase of what the app enciphers from now on. */
+  /** The transaction id of the login. The app uses it as the pass phrase for what it enciphers. */
   readonly transaction: string;
-  /** The transaction id of the login's start: a new operator's first e-KYC is enciphered under it. */
+  /** The transaction id of the login's start. The app enciphers a new operator's own first e-KYC with it. */
   readonly start: string;
 }
 
-/** Where an operation departs from the headers and paths of its back end. */
+/** What is different in an operation from the others of its back end. */
 export interface Exceptions {
-  /** Another app name than the back end's: "chosen" is the system that the user works in. */
+  /**
+   * The value of the header `appname`, if it isn't that of the back end. "chosen" stands for the system that the user
+   * works in. With "none" the header isn't checked.
+   */
   readonly app?: 'KWYX' | 'chosen' | 'none';
-  /** Stands at its bare path, whatever the app mode. */
+  /** The path has no prefix, in whatever app mode. */
   readonly withoutPrefix?: true;
-  /** Comes without the token of the installation, which all others need. */
+  /** The request must not carry the anonymous token, which the others need. */
   readonly withoutToken?: true;
-  /** Of what anybody may call: its headers tell which agency is asked, and nothing else. */
+  /** The request names the agency that it is for. Only operations with the access `anybody` have this. */
   readonly asks?: 'agency';
-  /** Stands in for the operation where the query says so: some of what lies at one address is more open than the rest. */
+  /**
+   * Gives another operation that answers in the place of this one, depending on the address's query. It may be open to
+   * more callers.
+   */
   readonly instead?: (query: Readonly<Record<string, string>>) => Operation | undefined;
-  /** Another shape of refusals. */
+  /** Makes the body of a refusal, if it has another shape than usual. */
   readonly refusal?: (message: string, code: string) => unknown;
 }
 
@@ -63,50 +75,53 @@ export type Operation = Exceptions &
     | { readonly access: 'bare'; readonly answer: (call: Call & Session) => unknown }
   );
 
-/** Needs nothing: the request says neither which phone it comes from nor who is signed in. */
+/** An operation that anybody may call. The request must name neither a device nor a user. */
 export const anybody = (answer: (call: Call) => unknown, exceptions?: Exceptions): Operation => ({
   access: 'anybody',
   answer,
   ...exceptions,
 });
 
-/** Any installed app may call it, even before it has a token. */
+/** An operation that any installed app may call, even before it has a token. */
 export const open = (answer: (call: Call) => unknown, exceptions?: Exceptions): Operation => ({
   access: 'open',
   answer,
   ...exceptions,
 });
 
-/** Needs the token that every installation fetches at its start. */
+/** An operation that needs the anonymous token, which every installed app fetches at its start. */
 export const anonymous = (answer: (call: Call) => unknown, exceptions?: Exceptions): Operation => ({
   access: 'anonymous',
   answer,
   ...exceptions,
 });
 
-/** Needs somebody who has signed in. */
+/** An operation that needs a signed-in user. */
 export const session = (
   answer: (call: Call & Session) => unknown,
   exceptions?: Exceptions,
 ): Operation => ({ access: 'session', answer, ...exceptions });
 
-/** For what the app fetches past its clients: that tells who is signed in and where they work, and nothing else. */
+/**
+ * An operation that the app calls without naming the device. The request says only who is signed in and for which
+ * entity they work.
+ */
 export const bare = (answer: (call: Call & Session) => unknown): Operation => ({
   access: 'bare',
   answer,
 });
 
-/** By method and path, as the app's table of services writes it. */
+/** The operations by method and path, without the prefix of the app mode. */
 export type Operations = Readonly<Record<`${'GET' | 'POST' | 'DELETE'} /${string}`, Operation>>;
 
 export interface BackEnd {
-  /** Stands before its paths in app mode "PROD". */
+  /** The prefix of the paths in the app mode "PROD". */
   readonly prefix: string;
-  /** What the app's client calls itself in the header "appname". */
+  /** The value that the app sends to this back end in the header `appname`. */
   readonly app: string;
-  /** The status of a refusal: some services report theirs in a successful answer. */
+  /** The HTTP status of a refusal. Some servers send refusals with the status of a success. */
   readonly refusalStatus: 200 | 400;
-  /** The operations by the file that holds them. */
+  /** The operations, by the name of the file that holds them. */
   readonly files: Readonly<Record<string, Operations>>;
 }
 
@@ -121,12 +136,12 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends an operation with the servers' own error, whose message the app shows. */
+/** Ends an operation with a refusal. The app shows its message to the user. */
 export function refuse(message: string, code = '400'): never {
   throw new Refusal(message, code);
 }
 
-/** For what only a fault of the app can cause: the message is for the developer who made it. */
+/** Ends an operation because of a mistake that only the app's code can make. The message is for the developer. */
 export function reject(message: string): never {
   throw new Refusal(message, '400', 400);
 }
@@ -135,7 +150,7 @@ export const expired = (): never => {
   throw new Refusal('Your session has expired. Please login again', '401', 401);
 };
 
-/** Reads a request's body, and notes in `clear` what it deciphered. */
+/** Makes the functions that read a request's body. The texts that they decipher are also written into `clear`. */
 export function readersOf(
   body: unknown,
   clear: Record<string, string>,

@@ -1,14 +1,19 @@
 /**
- * Servers that mean the same may write it otherwise. A world that speaks otherwise answers with its lists turned round,
- * with ids as texts in place of numbers and the other way about, without whatever is empty, and with nothing at all
- * where only counts that it answers. A new operation does so by itself; below stands what the app may count on.
+ * Real servers may write the same answer in different ways. For a world that has `speaksOtherwise`, this file rewrites
+ * each answer: lists are reversed, ids change from numbers to texts and from texts to numbers, and empty fields are
+ * left out. If only the success of a request matters, the answer is empty. A new operation needs no code for this.
+ *
+ * The sets below hold the exceptions, on which the app relies.
  */
 import type { BaseIssue } from 'valibot';
 import type { World } from './worlds';
 
-/** Lists whose order says something: by the name of their field or record, or by the path that answers with them. */
+/**
+ * Lists that keep their order, because it has a meaning. Each is named by its field, by the record that holds it, or by
+ * the path of the answer.
+ */
 const ordered = new Set([
-  // The first one counts, or the last.
+  // The app uses only the first entry, or the last.
   'careplan',
   'wallets',
   'results',
@@ -23,15 +28,15 @@ const ordered = new Set([
   '/provider/provider/V2/verify/beneficiary',
   '/provider/provider/activity/log',
   '/provider/activity/log',
-  // The first family tells how many there are.
+  // The first family holds the total number of families.
   '/sourcekwyxsearch/ben/source/nameSearch/mob',
   '/sourcekwyxsearch/ben/source/nameSearch/mob1',
   '/sourcekwyxsearch/ben/source/nameSearch/yexa/v2',
-  // An entry is known by its place.
+  // The app knows an entry by its position.
   'participantdetails',
   '/enrolmentkwyx/kwyx/getCategorys/mob',
   '/doclist/documentsByStateCode_mob',
-  // They are shown as the server has sorted them.
+  // The app shows the entries in the order in which the server has sorted them.
   'groups',
   'subfields',
   'fields',
@@ -43,26 +48,28 @@ const ordered = new Set([
 ]);
 
 /**
- * Which roles somebody has in which system: in these records nothing but ids changes. The first of each is theirs at the
- * start, and to have none says something too.
+ * The entities of a user, with the roles at each. Only the ids in these records are changed: the app starts with the
+ * first entity and its first role, and an empty list of roles has a meaning.
  */
 const roles = 'entityapprolelist';
 
-/** What is never left out: there, nothing and an empty value are two answers. */
+/**
+ * Fields and paths whose empty values are not left out, because an empty value means something else than a missing one.
+ */
 const meant = new Set(['walletamount', 'content', '/provider/provider/V2/checkRule', roles]);
 
 const unread = new WeakSet<object>();
 
-/** The answer of an operation that did what it was asked to: nobody reads it. */
+/** The answer of an operation if only its success matters. The app doesn't read the fields of this answer. */
 export function done(answer: object = { message: 'success' }): object {
   unread.add(answer);
   return answer;
 }
 
-/** Of fields whose names say that they hold an id or a code. */
+/** Whether a field's name says that it holds an id or a code. */
 const isId = (name: string): boolean => /^\w*(id|cd|code|pk|status)s?$/i.test(name);
 
-/** The number for a text and the text for a number, where nothing gets lost. */
+/** Turns a number into a text, and a text into a number if that loses nothing. */
 function otherType(value: unknown): unknown {
   if (typeof value === 'number') {
     return String(value);
@@ -75,7 +82,7 @@ function otherType(value: unknown): unknown {
 const isEmpty = (value: unknown): boolean =>
   value == null || value === '' || (typeof value === 'object' && Object.keys(value).length === 0);
 
-/** `names`: of the fields that lead to the value, after the path of the answer. */
+/** `names` holds the path of the answer and then the names of the fields that lead to the value. */
 function reworded(value: unknown, names: readonly string[]): unknown {
   const isWhole = names.includes(roles);
   if (Array.isArray(value)) {
@@ -94,7 +101,7 @@ function reworded(value: unknown, names: readonly string[]): unknown {
   return isId(names.at(-1) ?? '') ? otherType(value) : value;
 }
 
-/** An answer in the words of a world. */
+/** Gives an answer as the world wants it: rewritten or unchanged. */
 export function worded({ speaksOtherwise }: World, answer: unknown, path: string): unknown {
   if (!speaksOtherwise) {
     return answer;
@@ -104,7 +111,10 @@ export function worded({ speaksOtherwise }: World, answer: unknown, path: string
   return isEmpty(said) && !meant.has(path) ? undefined : said;
 }
 
-/** Gives what came back as it was said the type that an operation wants. Tells whether there was anything. */
+/**
+ * The app sends ids back in the type in which it received them. This function gives them the type that the operation
+ * expects, and tells whether it has changed anything.
+ */
 export function turnBack(issues: readonly BaseIssue<unknown>[]): boolean {
   const turned = issues.map(({ path, issues: inner = [] }) => {
     const { input, key, value } = path?.at(-1) ?? {};

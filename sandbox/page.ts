@@ -59,7 +59,10 @@ function worldSection(world: World) {
   </section>`;
 }
 
-/** The visitor's own world first: a phone or another browser may want its codes here too. */
+/**
+ * The sections of the visitor's own world and of other worlds. A developer may read here the codes that were sent to a
+ * phone or to another browser.
+ */
 function worldSections(own: World) {
   const worlds = [...new Set([own, ...livelyWorlds()])].filter(({ seen }) => seen > 0);
   return worlds.length > 0 ? worlds.slice(0, 4).map(worldSection) : nobody;
@@ -89,7 +92,7 @@ const familyRow = (family: Family) => html`<tr>
 const numberRow = ([number, who]: readonly [string, string]) =>
   html`<li><b>${number}</b> ${who}</li>`;
 
-/** Those of the register whose number tells a story to whoever enrols senior citizens. */
+/** The Aadhaar numbers to try in the enrolment of senior citizens, each with what happens. */
 const seniorsOf = (world: World): [string, string][] =>
   people(world).flatMap(({ aadhaar, name }) => {
     const story = seniorStories.get(name);
@@ -104,7 +107,7 @@ const procedureRow = ({ name, specialities: codes, story }: Procedure) => html`<
     .join(', ')}</small></td>
 </tr>`;
 
-/** Whoever has a number that the app can't know has to say it. */
+/** The people whose Aadhaar number has to be typed, because it is in no list that the app receives. */
 function unlisted(world: World): Person[] {
   const listed = families(world)
     .filter(({ scheme }) => scheme !== digestScheme)
@@ -112,11 +115,13 @@ function unlisted(world: World): Person[] {
   return people(world).filter(({ aadhaar, account }) => !(account || listed.includes(aadhaar)));
 }
 
-/** "npm start" runs the app at an address of its own. On a phone it has none that a link could open. */
+/** "npm start" runs the app at an address of its own. For an app on a phone there is no address to link to. */
 const { APP_ADDRESS: app = '/' } = process.env;
 const wayToApp = app.includes('/') && html`<a href="${app}">Open the app</a>`;
 
-/** For the person at the keyboard: what they would find on their phone, and who they can be. */
+/**
+ * The sandbox's page. It shows the codes that people would find on their phones, and all that can be tried in the app.
+ */
 export const page = (world: World) =>
   frame(
     'Orvisto sandbox',

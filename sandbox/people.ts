@@ -6,10 +6,10 @@ import { wardPeople } from './wards';
 import { remembered, type World } from './worlds';
 
 /**
- * The people of the sandbox, around the village of Pimpode in the district of Satara. To add one, add an entry to
- * `cast` if they can sign in, else a line to villagers.ts: those exist for the identity authority only.
+ * The people of the sandbox, who live around the village Pimpode in the district Satara. Together they are the Aadhaar
+ * register. To add a person who can sign in, add an entry to `cast`. To add anybody else, add a line to villagers.ts.
  *
- * Their Aadhaar numbers have a valid check digit, but begin with 1, which is never issued.
+ * Their Aadhaar numbers have a valid check digit, but begin with 1, as no real number does.
  */
 export interface Person {
   readonly name: string;
@@ -19,26 +19,26 @@ export interface Person {
   readonly mobile: string;
   readonly aadhaar: string;
   readonly house: string;
-  /** Or the ward: places.ts knows the rest of the way there. */
+  /** A village, or a ward of a town. places.ts finds its district and state. */
   readonly village: string;
   readonly pincode: string;
-  /** Base64 of a PNG. */
+  /** Base64 of a PNG, or of the photo that was sent with a sign-up. */
   photo?: string | undefined;
   account?: Account;
-  /** What somebody can do here as this person: "Meena Pawar, to …". */
+  /** What can be tried as this person. The sandbox's page writes "to" before it. */
   readonly story?: string;
 }
 
 /** A person who can sign in. */
 export type User = Person & { account: Account };
 
-/** Without the prefix: as request bodies carry it. */
+/** The user id without its prefix, as request bodies hold it. */
 export const plainId = ({ account }: User): string => account.userid.replace(/^(BEN|USER)/, '');
 
 export interface Account {
-  /** With the prefix "USER" or, for beneficiaries, "BEN". */
+  /** The user id with its prefix, which is "BEN" for beneficiaries and "USER" for all others. */
   readonly userid: string;
-  /** Beneficiaries have none: they sign in with their mobile number. */
+  /** Missing for beneficiaries, who sign in with their mobile number. */
   readonly login?: string;
   password?: string;
   readonly modes: readonly Mode[];
@@ -59,22 +59,22 @@ export const modes = [
 ] as const;
 export type Mode = (typeof modes)[number];
 
-/** Somewhere that a person works, with their roles there by system. */
+/** An organisation for which a person works, with their roles there in each system. */
 export interface Entity {
   readonly entityId: string;
   readonly entityName: string;
   readonly entityType: string;
-  /** Beneficiaries belong to no cluster. */
+  /** Null for beneficiaries, who belong to no cluster. */
   readonly clusterId: string | null;
   readonly stateCode: string;
   readonly parentEntityId: string | null;
   readonly parentEntityName?: string;
-  /** Of the entity itself, whatever role is chosen in the menu. */
+  /** The person's role at the entity itself. It doesn't change when another role is chosen in the menu. */
   readonly roleName?: string;
   readonly appRoleList: Readonly<Record<string, readonly string[]>>;
 }
 
-/** One for all who have one. */
+/** The password of everybody who has one. */
 export const password = 'Welcome.1';
 
 const serviceCentre = {
@@ -367,7 +367,7 @@ const cast = (): Person[] => [
   },
 ];
 
-/** Everybody whom the identity authority knows. */
+/** Everybody in the Aadhaar register. */
 export const people = remembered((): Person[] =>
   [...cast(), ...villagers(), ...wardPeople()].map((person) => ({
     ...person,
@@ -382,7 +382,7 @@ const isUser = (person: Person): person is User => person.account !== undefined;
 
 export const users = (world: World): User[] => people(world).filter(isUser);
 
-/** A user as the app gets them at the end of a login. */
+/** The record of a user that the app receives at the end of a login. */
 export function userRecord({ name, gender, born, aadhaar, village, account }: User): object {
   const { userid, ekycFlag, entities, activeSince, lastLogin: lastLoginTime } = account;
   account.lastLogin = dayjs().format('YYYY-MM-DD HH:mm:ss');
@@ -400,7 +400,7 @@ export function userRecord({ name, gender, born, aadhaar, village, account }: Us
   };
 }
 
-/** Operators are known by their user id and by their mobile number. */
+/** Finds an operator by the user id or by the mobile number. */
 export const operatorBy = (world: World, login: string): User | undefined =>
   users(world).find(
     ({ account, mobile }) => account.login && (account.login === login || mobile === login),
@@ -409,7 +409,9 @@ export const operatorBy = (world: World, login: string): User | undefined =>
 export const nameTaken = (world: World, login: string): boolean =>
   users(world).some(({ account }) => account.login === login);
 
-/** Anybody with a mobile number may sign in to ask whether they are a beneficiary. */
+/**
+ * Finds a beneficiary by the mobile number. Anybody may sign in this way, so an unknown number gets a guest account.
+ */
 export function beneficiaryBy(world: World, mobile: string): User {
   const known = users(world).find((user) => user.mobile === mobile && !user.account.login);
   if (known) {

@@ -9,16 +9,18 @@ import { settings } from './settings';
 const server = createServer();
 const auth = '/authService/kwyx/auth';
 
-/** What tests look at in an answer; a field that is missing fails the test that reads it. */
+/**
+ * An answer as tests read it. All its fields are typed as texts, so that a test can read them without further checks.
+ */
 export type Reply = Record<string, string> & { error?: { code: string; message: string } };
 
 /**
- * For tests of operations: a phone of its own, which sends what the app's clients send.
- * `await phone.signIn('meena')`, then `await phone.ask(drux, '/drux/drux/profile/photo', {...})`.
+ * A phone for tests of the sandbox's operations. It sends what the app's clients send. First call `await
+ * phone.signIn('meena')`, then for instance `await phone.ask(drux, '/drux/drux/profile/photo', {...})`.
  */
 export class Phone {
   readonly id: string;
-  /** The login transaction id, once somebody has signed in. */
+  /** The transaction id of the login. It is empty until somebody has signed in. */
   transaction = '';
   private headers: Record<string, string> = {};
 
@@ -36,12 +38,12 @@ export class Phone {
     };
   }
 
-  /** What is read by its address goes in the name of the system that the user works in. */
+  /** Sends a GET request with the headers of the app's clients. */
   async get({ prefix, app }: BackEnd, path: string): Promise<Response> {
     return await server.request(`/revoz${prefix}${path}`, { headers: this.headersFor(app) });
   }
 
-  /** The same past the app's clients, with what these tell of the person alone. */
+  /** Sends a GET request that names the user and their entity, but not the device. */
   async getBare({ prefix }: BackEnd, path: string, entity: Entity): Promise<Response> {
     const { UAuthorization: Authorization = '', uid = '', uname = '' } = this.headers;
     const headers = {
@@ -69,7 +71,7 @@ export class Phone {
     return (await this.send(backEnd, path, body)).json();
   }
 
-  /** Uses what only the sandbox has: `control('codes')`, `control('next', { path, status })`. */
+  /** Calls an address that only the sandbox has: `control('codes')`, `control('next', { path, status })`. */
   async control(name: string, body?: object): Promise<Response> {
     return await server.request(`/sandbox/${name}`, {
       headers: { Cookie: `sandbox=${this.id}` },
@@ -77,7 +79,7 @@ export class Phone {
     });
   }
 
-  /** What a person reads in a picture, in a message or in a mail. */
+  /** The code that a person would read in a captcha, in a message or in a mail. */
   async code(purpose: string): Promise<string> {
     const codes: Code[] = await (await this.control('codes')).json();
     return codes.find((code) => code.purpose === purpose)?.text ?? '';
@@ -102,7 +104,7 @@ export class Phone {
     return this.ask(kwyx, `${auth}/V3/init`, body);
   }
 
-  /** `token` as it travels: a capture goes in clear, all else enciphered. */
+  /** Sends the proof of a login. A capture is sent as it is, a password or a code is enciphered. */
   async validate({ transactionid = '', authtransaction }: Reply, token: string): Promise<Reply> {
     return this.ask(kwyx, `${auth}/V3/validate`, {
       role: 'user',
@@ -114,13 +116,13 @@ export class Phone {
     });
   }
 
-  /** Signs an operator in and gives their record. */
+  /** Signs an operator in, and gives the record of the user. */
   async signIn(loginid: string, secret = password): Promise<Reply> {
     await this.start();
     return this.open(await this.validate(await this.init(loginid, 'Password'), secret));
   }
 
-  /** Takes over the session that a validated login has opened. */
+  /** Reads the user's record after a successful login, and keeps the session for the next requests. */
   async open({ transactionid = '', authtoken = '' }: Reply): Promise<Reply> {
     const body = { role: 'user', transactionid, authtoken };
     const user = await this.ask(kwyx, `${auth}/decrypt`, body);

@@ -1,6 +1,6 @@
 /**
- * A part of the country as the directory of places knows it: states, their districts, and below these sub-districts
- * with villages and towns with wards. Each name stands once, so that a person or a family can simply name theirs.
+ * The places of the sandbox. A state has districts. A district has rural areas with villages, and towns with wards. No
+ * two villages or wards have the same name, so that a person or a family can name theirs without the district.
  */
 type Areas = Readonly<Record<string, readonly string[]>>;
 
@@ -9,7 +9,7 @@ const country: Readonly<
     string,
     {
       code: string;
-      /** It takes no part in the scheme. */
+      /** The state takes no part in the scheme. */
       isOut?: true;
       districts: Record<string, { rural: Areas; urban: Areas }>;
     }
@@ -44,7 +44,7 @@ const country: Readonly<
           Koregaon: ['Pimpode', 'Rahimatpur', 'Wathar'],
           Patan: ['Dhebewadi', 'Koynanagar'],
           Wai: ['Bavdhan', 'Bhuinj', 'Pasarni'],
-          // Nobody has listed the villages of these hills, nor the wards of their town.
+          // Mahabaleshwar has no listed villages, and the town Panchgani no listed wards, as happens with real servers.
           Mahabaleshwar: [],
         },
         urban: {
@@ -71,12 +71,12 @@ const country: Readonly<
 interface Place {
   readonly code: string;
   readonly name: string;
-  /** The kind of list that it stands in, as the app asks for it. */
+  /** The list that holds this place. Below the states, the app asks for it by this name. */
   readonly list: string;
   readonly parent: string;
 }
 
-/** The code of the parent with two digits more. */
+/** Makes the places below another one. Their codes are the code of the parent with two more digits. */
 const below = (parent: string, list: string, names: readonly string[], from = 1): Place[] =>
   names.map((name, index) => {
     return { code: `${parent}${String(index + from).padStart(2, '0')}`, name, list, parent };
@@ -109,7 +109,7 @@ export const placeBy = (code: string): Place | undefined =>
 export const stateBy = (name: string): Place | undefined =>
   places.find(({ parent, ...place }) => parent === '' && place.name === name);
 
-/** The kinds of list below each kind of place. Some are empty. */
+/** The lists below each kind of place. Some of them are empty. */
 const listsBelow: Readonly<Record<string, readonly string[]>> = {
   state: ['ST'],
   'state outside': ['ST'],
@@ -125,14 +125,14 @@ export const parentOf = (code: string): string | undefined => placeBy(code)?.par
 
 export const states = placesIn('', 'state');
 
-/** Who runs the scheme in each state. */
+/** The agency that runs the scheme in each state. */
 export const stateAgencies = states.map(({ code, name }) => ({
   entityId: `50${code}`,
   entityName: `State Health Agency, ${name}`,
   stateCode: code,
 }));
 
-/** From a village or ward up to its state. */
+/** Finds the area, the district and the state of a village or ward. */
 export function whereabouts(name: string) {
   const found: Place[] = [];
   let next = places.find((place) => place.name === name && /^SD/.test(place.list));

@@ -10,28 +10,32 @@ import { settings } from './settings';
 import { type Env, rehearse } from './visits';
 import type { World } from './worlds';
 
-/** A page of the web portal that wants a phone for its camera, or has one. */
+/** A page of the web portal that uses a phone as its camera, or waits for a phone. */
 interface Session {
   readonly suid: string;
-  /** What its code says, as a phone reads it. */
+  /** The content of the QR code, which the phone reads. */
   readonly code: string;
   readonly world: World;
   readonly ends: number;
-  /** When the page last asked for news. */
+  /** The time when the page was last loaded or refreshed. */
   seen: number;
   state: 'shown' | 'paired' | 'ended';
-  /** What the phone has yet to fetch, and who hears of it. */
+  /**
+   * The commands that the phone has not fetched yet. `news` is emitted when one is added, and when the session ends.
+   */
   readonly wanted: object[];
   readonly news: EventEmitter;
-  /** What the phone has sent, the last one first. */
+  /** The captures that the phone has sent, the newest one first. */
   readonly captures: string[];
 }
 
-/** Kept outside the worlds: the page and the phone may live in two of them. */
+/** The sessions belong to no world, because the page and the phone may belong to different ones. */
 const sessions = new Map<string, Session>();
 
 const LIFE = 30 * 60_000;
-/** A tab that lies behind others asks once a minute. */
+/**
+ * A page that has sent no request for longer than this counts as closed. A tab in the background sends one each minute.
+ */
 const SILENCE = 65_000;
 
 function openSession(world: World, relay: string): Session {
@@ -74,14 +78,17 @@ const views = {
   ended: () => html`<p>This session has ended. <a href="/sandbox/portal">Show a new code</a></p>`,
 };
 
-/** The web portal's page, for a person who has no portal. */
+/** The web portal's page, with which developers can try the face camera. */
 export const portal = new Hono<Env>()
   .get('/', (c) => {
     const { suid } = openSession(c.get('world'), new URL('/sandbox/relay/', c.req.url).href);
     return c.redirect(`/sandbox/portal/${suid}`);
   })
 
-  /** What a camera would see: the newest code on a page that is still open, the visitor's own first. */
+  /**
+   * Takes the place of a phone's camera, and gives the newest code on an open page. Pages of the visitor's own world
+   * come first.
+   */
   .get('/code', (c) => {
     const shown = [...sessions.values()]
       .filter(({ state, seen }) => state === 'shown' && Date.now() - seen < SILENCE)
@@ -123,7 +130,7 @@ export const portal = new Hono<Env>()
     );
   });
 
-/** Between the portal and its phones: each is answered with a code, or with what the phone asked for. */
+/** The server between the portal and the phones. Its answers to a phone are result codes ("RC:1101") or records. */
 export const relay = new Hono<Env>()
   .use(rehearse)
 
@@ -142,7 +149,7 @@ export const relay = new Hono<Env>()
     return c.json({ ret: 'Y', nsuid: `phone-${session.suid}` });
   })
 
-  /** Held until there is something to say, or for as long as the phone wants to wait. */
+  /** Waits until there is a command for the phone, but no longer than the phone allows in `wtimeout`. */
   .get('/2', async (c) => {
     const session = sessionIn(c);
     if (!session) {
@@ -161,7 +168,7 @@ export const relay = new Hono<Env>()
     if (ends < Date.now()) {
       return c.text('RC:1202');
     }
-    // Whoever has hung up must not take along what the next poll should fetch.
+    // If the phone has closed the connection, the command must stay in the list for the phone's next request.
     const next = c.req.raw.signal.aborted ? undefined : wanted.shift();
     return next ? c.json(next) : c.text(`RC:1205,${ends - Date.now()}`);
   })

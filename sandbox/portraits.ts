@@ -1,7 +1,9 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Base64 of the PNG that bears a person's first name; most people have none. */
+/**
+ * Reads the photo of a person, in Base64. The file is named after the person's first name. Most people have no photo.
+ */
 export function portraitOf(name: string): string | undefined {
   const [first = ''] = name.toLowerCase().replace('dr ', '').split(' ');
   const file = join(__dirname, 'photos', `${first}.png`);

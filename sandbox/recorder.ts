@@ -1,6 +1,6 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 
-/** A line for each operation: its method, its path, and an answer of it as JSON. */
+/** Reads a file of recorded answers. Each line holds the method and the path of an operation, and an answer as JSON. */
 export const answersIn = (file: string): Map<string, unknown> =>
   new Map(
     readFileSync(file, 'utf8')
@@ -19,10 +19,13 @@ const answers = file && existsSync(file) ? answersIn(file) : new Map<string, unk
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What is known already stays, so that a line changes only where an answer has something new. */
+/**
+ * Adds an answer to the recorded one. Recorded values stay, so that a line changes only if the answer has something
+ * new.
+ */
 function joined(known: unknown, answer: unknown): unknown {
   if (Array.isArray(answer)) {
-    // One entry, with whatever any of them has.
+    // A list is recorded with a single entry, which has the fields of all entries.
     const [first] = Array.isArray(known) ? known : [];
     const entry = answer.reduce(joined, first);
     return entry === undefined ? [] : [entry];
@@ -37,13 +40,13 @@ function joined(known: unknown, answer: unknown): unknown {
   if ((known ?? '') !== '') {
     return known;
   }
-  // Of a picture its beginning will do.
+  // The start of a long text is enough, for instance of a picture.
   return typeof answer === 'string' ? answer.slice(0, 40) : answer;
 }
 
 /**
- * Notes an answer for the test that changes them all (`npm run answers`, ../test/answers.test.ts). To have one noted
- * anew, remove its line.
+ * Records an answer under `npm run answers`. The test ../test/answers.test.ts changes each recorded answer in many
+ * ways. To record an answer anew, remove its line from the file.
  */
 export function record(operation: string, answer: unknown): void {
   if (!file) {

@@ -3,11 +3,11 @@ interface Scheme {
   readonly schemename: string;
 }
 
-/** One state has a scheme of its own, which keeps only digests of Aadhaar numbers. */
+/** The state with a scheme of its own, `digestScheme`, which keeps only digests of Aadhaar numbers. */
 const digestState = '29';
 export const digestScheme = 'ROZ-UVIZ';
 
-/** Whose families the app knows by one document and one category. */
+/** The scheme for tribal groups. It accepts one type of document and one category, which the app fills in. */
 export const tribalScheme = 'PVTG';
 
 export const masterSchemes = [
@@ -28,13 +28,13 @@ const ofStates: readonly Scheme[] = [
   { schemecode: tribalScheme, schemename: 'REVOZ Adivasi' },
 ];
 
-/** For whoever is 70 or older, whatever other list they are on. */
+/** The scheme for people of 70 and more, even if they are in the list of another scheme. */
 export const seniorScheme = 'YEXA';
 const ofSeniors: Scheme = { schemecode: seniorScheme, schemename: 'REVOZ 70 years or more' };
 
 const ofOneState: Scheme = { schemecode: digestScheme, schemename: 'ROZ Uviz' };
 
-/** What lies below a master scheme: those of a state, or the forces. */
+/** The schemes below a master scheme: those of a state, or the forces. */
 export function schemesOf(state: string, master = ''): readonly Scheme[] {
   if (state === '99') {
     return master === 'CAPF' ? forces : [];
@@ -67,7 +67,7 @@ const offered: Readonly<Record<string, readonly SearchType[]>> = {
   SM: ['fid', 'name'],
 };
 
-/** Nothing for a scheme that is searched by those below it. */
+/** Empty for a master scheme that is searched through the schemes below it. */
 export const searchTypesOf = (scheme: string) =>
   searchTypes.filter(({ id }) => offered[scheme]?.includes(id));
 

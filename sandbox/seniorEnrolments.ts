@@ -48,7 +48,7 @@ const request = v.looseObject({
   villageId: v.optional(code),
   schemeCode: v.literal(seniorScheme),
   name: some,
-  /** As the list has it, which is a number. */
+  /** A number if the app has it from a list, otherwise a text. */
   age: v.union([v.number(), code]),
   gender,
   yearOfBirth: year,
@@ -74,7 +74,7 @@ const request = v.looseObject({
 });
 type Request = v.InferOutput<typeof request>;
 
-/** What becomes of a request: the app knows the first two by their words. */
+/** The messages that answer a request. The app recognises the first two by their words. */
 const approved = 'e-KYC is completed. Please download the Miravel card after sometime';
 const pending = 'e-KYC is completed and record is sent for approval';
 const rejected = (reason: string): string => `The request is rejected: ${reason}`;
@@ -90,7 +90,10 @@ function giveSeniorCard(
   return isApproved ? approved : pending;
 }
 
-/** A person looks at a name that is only like the one in the list; for another name there is no card. */
+/**
+ * Enrols a person who is in a list. If the names are only alike, somebody has to approve the card. If they have no word
+ * in common, the request is rejected.
+ */
 function enrolListed(world: World, sent: Request, { holder, ...ekyc }: Authentication): string {
   const family = families(world).find(({ id }) => id === ekyc.family);
   const member = family?.members.find(({ id }) => id === ekyc.member);
@@ -108,7 +111,10 @@ function enrolListed(world: World, sent: Request, { holder, ...ekyc }: Authentic
   return giveSeniorCard(member, holder, sent, isApproved);
 }
 
-/** Whoever is on no list brings their family along. A person looks at those who give up another scheme. */
+/**
+ * Enrols a person who is in no list, together with their family. If they give up another scheme, somebody has to
+ * approve the card.
+ */
 function enrolNew({ world, transaction }: Call & Session, sent: Request, holder: Person): string {
   const { otherMemberDtls, additionalDetails: details } = sent.familyMemberDtls;
   if (sent.familyId !== null || sent.memberId !== null || details.length !== 9) {
@@ -150,7 +156,7 @@ function enrolNew({ world, transaction }: Call & Session, sent: Request, holder:
   return giveSeniorCard(senior, holder, sent, details.at(-1)?.fieldName === 'None of the above');
 }
 
-/** Takes the request for a senior citizen's card. The next search shows what has become of it. */
+/** Handles the request for a senior citizen's card. The next search shows the result. */
 export function enrolSenior(call: Call & Session): { message: string } {
   const { world, transaction } = call;
   const sent = call.opened(request);

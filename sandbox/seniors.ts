@@ -1,7 +1,7 @@
 import type { MemberSeed } from './families';
 import { seniorScheme } from './schemes';
 
-/** An entry of a family, and what comes of looking for the member. */
+/** A member of a family. `story` says what happens when an operator looks for this member. */
 type Row = readonly [story: string, ...member: MemberSeed];
 
 const deshpandes: readonly [Row, ...Row[]] = [
@@ -65,7 +65,7 @@ export const seniorFamilies = [
   familyOf('270411887002', kulkarnis),
 ];
 
-/** Who is on no list of the scheme yet, with their families. */
+/** People who are in no list of the scheme yet, each with what happens when an operator tries to enrol them. */
 const strangers = [
   ['can be enrolled as new', 'Ganpat Bhosale'],
   ['is the wife of Ganpat Bhosale, and can join his family', 'Shantabai Bhosale'],
@@ -75,10 +75,10 @@ const strangers = [
   ['is too young', 'Imran Mulla'],
 ] as const;
 
-/** By their names in the register. */
+/** The stories, by the people's names in the Aadhaar register. */
 export const seniorStories = new Map(
   [...deshpandes, ...kulkarnis, ...strangers].map(([story, name]) => [name, story]),
 );
 
-/** About whom the register is slow: it has no verdict when it is asked first. */
+/** The Aadhaar number of a person about whom the register has no answer when it is asked for the first time. */
 export const slowlyFound = '177470344200';

@@ -47,7 +47,7 @@ test.each([
   expect((await answer.json()).error.code).toBe(String(status));
 });
 
-test('a capture proves one person once, and only by the mode it was made for', async () => {
+test('a capture can be used once, and only for the mode that it was made for', async () => {
   const phone = new Phone('capture');
   await phone.start();
   const options = `<PidOptions wadh="${process.env.EXPO_PUBLIC_WADH_IRIS}"/>`;
@@ -63,7 +63,7 @@ test('a capture proves one person once, and only by the mode it was made for', a
   expect(again.error?.message).toBe('The biometric data does not match');
 });
 
-test('a replaced answer reaches one device, as often as asked, and tests read what was sent', async () => {
+test('an answer can be replaced for one device, several times, and tests can read the requests', async () => {
   const [phone, other] = [new Phone('replaced'), new Phone('other')];
   const path = '/configkwyx/kwyx/get/config/properties';
   const ask = async (from: Phone) => (await from.send(kwyx, path, { key: 'isAppActive' })).text();
@@ -80,7 +80,7 @@ test('a replaced answer reaches one device, as often as asked, and tests read wh
   });
 });
 
-test('who speaks otherwise turns lists round, changes the types of ids, takes them back so, and is silent', async () => {
+test('with "otherwise", lists are reversed, ids change their type both ways, and answers can be empty', async () => {
   const phone = new Phone('otherwise');
   await phone.signIn('asha');
   const ask = (path: string, body: object, speech = 'otherwise') =>

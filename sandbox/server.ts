@@ -1,17 +1,19 @@
 /**
- * The sandbox stands in for the six back ends, so that the whole app runs without a real server.
+ * The sandbox stands in for the real servers, so that the whole app runs without them.
  *
  * To add an operation, write it in a file of its back end's folder, by the method and path that the app calls:
  *
  *     'POST /configkwyx/kwyx/get/search/params/mob': session(({ text }) => searchTypes[text('schemeCd')]),
  *
- * `anybody`, `open`, `anonymous`, `session` and `bare` say who may call it. What it returns is the answer: a text goes bare, all else
- * as JSON, and `done()` where it only matters that it was done. `refuse('…')` ends it with a message for the user. A new
- * file also takes its line in the folder's index. Some tests are walked a second time with the same answers in other
- * words: otherwise.ts does that to all of them, and holds what the app may count on.
+ * `anybody`, `open`, `anonymous`, `session` and `bare` say who may call the operation. The function returns the answer:
+ * a text is sent without quotes, everything else as JSON. If only the success matters, return `done()`. To refuse a
+ * request with a message for the user, call `refuse('…')`. A new file also needs a line in the folder's index.
  *
- * Keep what changes in `remembered(…)`: see worlds.ts. To add a person, see people.ts. Tests ask through phone.ts, and
- * control.ts holds what a browser test can replace and read.
+ * Some browser tests run a second time with the same answers written in another way. otherwise.ts changes the answers
+ * for this, and says on what the app may rely.
+ *
+ * Keep data that changes in `remembered(…)`, which worlds.ts explains. people.ts says how to add a person. Unit tests
+ * call operations through phone.ts. control.ts has what browser tests can replace and read.
  */
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
@@ -100,7 +102,7 @@ async function answer(c: Context<Env>, backEnd: BackEnd, operation: Operation): 
   }
 }
 
-/** Screens look for the message in three places. */
+/** The screens look for the message in three different fields. */
 const errorBody = (message: string, code: string): object => ({
   message,
   error: { code, message, errorMessage: [message] },

@@ -6,7 +6,7 @@ import { remembered, type World } from './worlds';
 
 const newToken = (): string => randomBytes(32).toString('hex');
 
-/** The device that each anonymous token was given to. */
+/** The device that received each anonymous token, by the token. */
 const anonymousTokens = remembered(() => new Map<string, string>());
 
 export function giveAnonymousToken(world: World, device: string): string {
@@ -18,7 +18,7 @@ export function giveAnonymousToken(world: World, device: string): string {
 export const isAnonymousToken = (world: World, token: string, device: string): boolean =>
   anonymousTokens(world).get(token) === device;
 
-/** A login that has begun but is not proven yet, by the transaction id of its init. */
+/** A login that has started but has not succeeded yet. `attempts` holds it by the transaction id of its start. */
 export interface Attempt {
   readonly role: string;
   readonly user: User;
@@ -27,13 +27,16 @@ export interface Attempt {
 }
 export const attempts = remembered(() => new Map<string, Attempt>());
 
-/** By access token. A renewed session keeps its old tokens, which requests under way still carry. */
+/**
+ * The sessions, by their access token. A renewed session keeps its old tokens, because requests that are still under
+ * way carry them.
+ */
 const sessions = remembered(() => new Map<string, Session>());
 
 export const sessionOf = (world: World, token: string): Session | undefined =>
   sessions(world).get(token);
 
-/** By the login transaction id. */
+/** Finds a session by the transaction id of its login. */
 export const sessionBy = (world: World, transaction: string): Session | undefined =>
   [...sessions(world).values()].find((session) => session.transaction === transaction);
 
@@ -53,10 +56,10 @@ export function renew(world: World, session: Session): string {
   return token;
 }
 
-/** As if the servers had forgotten everybody who is signed in. */
+/** Ends all sessions, as if the servers had forgotten them. */
 export const endSessions = (world: World): void => sessions(world).clear();
 
-/** For bodies that repeat whose session it is. */
+/** Checks the ids of the user and of the session, in requests that repeat them in the body. */
 export function checkOwnIds({ text, person, transaction }: Call & Session): void {
   const expected = { userid: plainId(person), transactionid: transaction };
   for (const [field, value] of Object.entries(expected)) {

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { parseEnv } from 'node:util';
 import app from '../app.json';
 
-/** The very file that the sandbox build of the app is made from: the two can't differ. */
+/** The app's build for the sandbox takes its settings from the same file, so that both always agree. */
 const profile = parseEnv(readFileSync(join(__dirname, 'profile.env'), 'utf8'));
 
 function needed(name: string): string {

@@ -25,7 +25,7 @@ type Row = readonly [
   village: keyof typeof pincodes,
 ];
 
-/** The register's entries for those who never sign in: a line each. */
+/** People in the Aadhaar register who can't sign in. */
 const rows: readonly Row[] = [
   ['100120000370', 'Aarav Jadhav', 'Male', '21-07-2009', '9000000001', '4', 'Pimpode'],
   ['162470028551', 'Gauri Jadhav', 'Female', '08-12-2015', '9000000001', '4', 'Pimpode'],

@@ -10,29 +10,29 @@ import type { Headers } from './gate';
 import { settings } from './settings';
 import { livelyWorlds, remembered, type World, worldOf } from './worlds';
 
-/** Without the gateway's and the app mode's part: as the app's table of services writes it. */
+/** Removes the prefixes of the gateway and of the app mode from a path, and the query. */
 export function plainPath(path: string): string {
   return path.replace(/^\/?(revoz\/)?(prod[a-z]+\/)?/, '/').replace(/\?.*/, '');
 }
 
-/** A request as a test can read it afterwards. */
+/** A request that the sandbox has received, for tests to read. */
 export interface Received {
   readonly method: string;
   readonly path: string;
   readonly at: string;
   readonly headers: Headers;
   readonly body: unknown;
-  /** What the sandbox deciphered of the body, by field. */
+  /** The texts that the sandbox deciphered, by the name of their field. */
   readonly deciphered: Record<string, string>;
 }
 
-/** What a path answers next, in place of the truth. */
+/** An answer that a test wants to get in the place of the real one, for the next requests to a path. */
 export const replacement = v.strictObject({
   device: v.optional(v.string()),
   path: v.pipe(v.string(), v.transform(plainPath)),
   status: v.optional(v.pipe(v.number(), v.minValue(200), v.maxValue(599))),
   body: v.optional(v.unknown()),
-  /** Breaks the connection off. */
+  /** Breaks the connection, and sends no answer. */
   drop: v.optional(v.boolean(), false),
   times: v.optional(v.number(), 1),
 });
@@ -63,7 +63,7 @@ export const visit = createMiddleware<Env>(async (c, next) => {
   await next();
 });
 
-/** A record or list, else the text itself: some services take a bare text. */
+/** Reads a body that is a record or a list. Any other body stays a text, because some operations expect a text. */
 function bodyOf(text: string): unknown {
   try {
     return /^\s*[[{]/.test(text) ? JSON.parse(text) : text;
@@ -78,7 +78,7 @@ const readable = (headers: Record<string, string>): Headers => ({
   apppackagename: decipher(settings.jumble1, headers.apppackagename ?? '') ?? '',
 });
 
-/** These change a world: a caller who names none must not change somebody else's. */
+/** These paths change a world. If the caller names no world, they must not change the one that was used last. */
 const changes = ['next', 'sign-in', 'decide', 'inquire', 'reset', 'expire'].map(
   (name) => `/sandbox/${name}`,
 );
@@ -92,7 +92,8 @@ function worldFor(c: Context<Env>, body: unknown, device = ''): World {
   const cookie = getCookie(c, 'sandbox') ?? '';
   const [last] = livelyWorlds();
   if (!(cookie || device) && last && !changes.includes(c.req.path)) {
-    // Some clients of the app send no device id, nor any cookie while Expo serves it.
+    // Some requests of the app have no device id and, while Expo serves the app, no cookie either. They belong to the
+    // world that was used last.
     return last;
   }
   const names = [cookie, device].filter((name) => name !== '');
@@ -103,7 +104,7 @@ function worldFor(c: Context<Env>, body: unknown, device = ''): World {
   return world;
 }
 
-/** Keeps the request for who wants to read it, and gives the answer that a test has put in its place. */
+/** Keeps the request for tests to read. If a test has replaced the answer, the replacement is sent. */
 export const rehearse = createMiddleware<Env>(async (c, next) => {
   const { path } = c.get('received');
   const requests = received(c.get('world'));
@@ -130,7 +131,10 @@ function takeReplacement(world: World, path: string): Replacement | undefined {
   return found;
 }
 
-/** The answer has begun before the connection breaks: a browser would quietly ask again otherwise. */
+/**
+ * Breaks the connection after the answer has begun. If it broke earlier, a browser would send the request again by
+ * itself.
+ */
 function breakOff(c: Context<Env>): Response | Promise<never> {
   const { outgoing } = c.env ?? {};
   if (!outgoing) {
@@ -139,11 +143,11 @@ function breakOff(c: Context<Env>): Response | Promise<never> {
   outgoing.writeHead(200, { 'content-length': 1 });
   outgoing.flushHeaders();
   outgoing.destroy();
-  // Nobody is left to be answered, and a second answer would be an error.
+  // The connection is closed, so a second answer would be an error.
   return new Promise(() => undefined);
 }
 
-/** Texts go bare, as the servers send them. */
+/** Sends an answer. Texts are sent without quotes, as the real servers do. */
 export function replyWith(c: Context<Env>, body: unknown, status = 200): Response {
   const code = status as ContentfulStatusCode;
   if (body === undefined) {

@@ -2,8 +2,8 @@ import { validateAadhar } from '@/settings/aadhaar';
 import type { Person } from './people';
 
 /**
- * The hospital's patients, so many that its lists have pages: thirteen families of four, by their surname. Their village
- * has one phone, whose number most of them gave.
+ * The patients of the hospital: thirteen families of four, by their surname. They are so many that the hospital's lists
+ * have several pages.
  */
 const households = {
   Mohite: ['Ashok', 'Sarika', 'Vaibhav', 'Indu'],
@@ -21,9 +21,9 @@ const households = {
   Shirke: ['Dagadu', 'Zumbar', 'Hanmant', 'Gita'],
 } as const;
 
-/** A family of the town: their plan has no extras. */
+/** This family has the scheme for towns, whose care plan has no extras. */
 const inTown: keyof typeof households = 'Mohite';
-/** Of all who lie on the ward, one is a child. */
+/** The only child among these patients. */
 const child = 'Ila Nikam';
 
 const relations = ['Self', 'Wife', 'Son', 'Daughter'] as const;
@@ -32,10 +32,10 @@ const born = ['1961', '1966', '1990', '1996'] as const;
 export const wardSurnames = Object.keys(households);
 export const villagePhone = '9000000300';
 
-/** How many families share the village's phone. */
+/** How many of these families gave the mobile number of the village's phone. */
 const sharing = 4;
 
-/** Begins with 1, like all made-up numbers, and ends with the digit that makes it valid. */
+/** Makes an Aadhaar number. It begins with 1, as no real number does, and ends with a valid check digit. */
 const aadhaarOf = (place: number): string =>
   Array.from({ length: 10 }, (_, digit) => `17${String(place).padStart(9, '0')}${digit}`).find(
     validateAadhar,
@@ -60,7 +60,7 @@ export const wardPeople = (): Person[] =>
 
 type Row = readonly [name: string, relation: string, standing: 'approved'];
 
-/** The families as the source list has them. */
+/** The same families, in the form that families.ts needs. */
 export const wardFamilies = Object.entries(households).map(
   ([surname, [head, ...others]], family) => {
     const row = (name: string, place: number): Row => [

@@ -1,23 +1,23 @@
 /**
- * Everything that the sandbox remembers belongs to a world, and every browser or phone lives in one of its own.
- * So tests that run side by side can't disturb each other: what one enrols, another never finds.
+ * Everything that the sandbox remembers belongs to a world. Each browser and each phone has a world of its own, so that
+ * tests can run side by side: a family that one test enrols is never found by another.
  *
- * A world answers to several names: the app's device id, and the cookie that the sandbox gives to a browser.
- * A test that shares its page's cookies (`page.request`) is in the right world without naming it, even before
- * the app has started. Anyone else names a device id in the field `device`.
+ * A world has several names: the device id of the app, and the cookie that the sandbox gives to a browser. If a test
+ * sends requests with the cookies of its page (`page.request`), they reach the right world, even before the app has
+ * started. Other callers name a device id in the field `device`.
  */
 export interface World {
   readonly names: Set<string>;
   readonly kept: Map<object, unknown>;
-  /** When its app last sent a request. */
+  /** The time of the last request from the world's app. It is 0 if there was none. */
   seen: number;
-  /** Whether the servers say the same in other words there: see otherwise.ts. */
+  /** Whether answers are rewritten, as otherwise.ts describes. */
   speaksOtherwise: boolean;
 }
 
 const worlds = new Map<string, World>();
 
-/** The world that one of the names leads to, else a new one. From now on all of them lead there. */
+/** Finds the world that has one of the names, or makes a new one. The names that no world has yet are added to it. */
 export function worldOf(...names: readonly string[]): World {
   const known = names.find((name) => worlds.has(name)) ?? '';
   const world = worlds.get(known) ?? {
@@ -33,18 +33,18 @@ export function worldOf(...names: readonly string[]): World {
   return world;
 }
 
-/** Those with an app in them, the last one heard of first. */
+/** The worlds whose app has sent a request, the last used one first. */
 export const livelyWorlds = (): World[] =>
   [...new Set(worlds.values())]
     .filter(({ seen }) => seen > 0)
     .sort((one, other) => other.seen - one.seen);
 
-/** As after a start of the sandbox, for this world alone. */
+/** Forgets all changes in this world, as a restart of the sandbox would. */
 export const startAfresh = (world: World): void => world.kept.clear();
 
 /**
- * Declares something that each world has of its own and that changes while the sandbox runs:
- * `const families = remembered(() => [...])`, then `families(world).push(...)`.
+ * Declares a value that can change while the sandbox runs, and that each world has for itself. After `const families =
+ * remembered(() => [...])`, call `families(world).push(...)`.
  */
 export const remembered =
   <T>(seed: (world: World) => T) =>

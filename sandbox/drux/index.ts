@@ -4,7 +4,7 @@ import { mobile } from './mobile';
 import { profile } from './profile';
 import { signUp } from './signUp';
 
-/** The user-management platform. */
+/** DRUX, the system of accounts: sign-up, passwords and proofs of a number. */
 export const drux: BackEnd = {
   prefix: '/proddrux',
   app: 'DRUX',

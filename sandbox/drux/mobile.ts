@@ -9,10 +9,10 @@ import { isGoodPassword, signUps } from './signUp';
 
 const purpose = 'mobile number';
 
-/** What follows when the code of a transaction is typed. */
+/** What happens when the code of a transaction is typed, by transaction id. */
 const onProof = remembered(() => new Map<string, () => void>());
 
-/** Who may set a new password without being signed in, by transaction. */
+/** Users who may set a new password without being signed in, by transaction id. */
 const forgetful = remembered(() => new Map<string, User>());
 
 export const mobile: Operations = {

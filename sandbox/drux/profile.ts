@@ -9,7 +9,7 @@ export const profile: Operations = {
     return { photo: call.person.photo ?? null };
   }),
 
-  // Comes before the end of a new operator's login.
+  // The app sends this before the login of a new operator has ended.
   'POST /drux/drux/update/ekycData': session(
     ({ world, text, person }) => {
       const { holder, subject } = ekycBy(world, text('transactionid'));

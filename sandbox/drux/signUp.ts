@@ -10,11 +10,11 @@ import { remembered, type World } from '../worlds';
 interface SignUp {
   readonly person: Person;
   isIdentityProven: boolean;
-  /** Once its code was typed. */
+  /** Missing until the number is proven by its code. */
   mobile?: string;
 }
 
-/** By the transaction of the Aadhaar check. */
+/** The sign-ups that are under way, by the transaction id of their Aadhaar check. */
 export const signUps = remembered(() => new Map<string, SignUp>());
 
 const confirmedMails = remembered(() => new Set<string>());
@@ -24,7 +24,7 @@ export const confirmMail = (world: World, address: string): void => {
   forgetCodes(world, address);
 };
 
-/** 8 to 16 letters, digits and - _ . @, with one of each kind. */
+/** A good password has 8 to 16 characters: at least one digit, small letter, capital letter and one of - _ . @. */
 export const isGoodPassword = (text: string): boolean =>
   /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z])(?=.*[-_.@])[-\w.@]{8,16}$/.test(text);
 
@@ -83,7 +83,7 @@ export const signUp: Operations = {
     };
   }),
 
-  // Nobody here can tell faces apart: any two photos are close enough.
+  // The sandbox can't compare faces, so any two photos match well enough.
   'POST /drux/drux/photo/faceMatchingApi': anonymous(({ text }) => ({
     match_score: text('exitingPhoto') === text('newPhoto') ? 1 : 0.82,
   })),

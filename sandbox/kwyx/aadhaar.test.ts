@@ -8,7 +8,7 @@ import { kwyx } from './';
 const path = '/authService/v2/auth/aadhaar';
 const subject = '27~S1~F1~M1~122222222221~N';
 
-test('every Aadhaar number of the register is well-formed and one that is never issued', () => {
+test('every Aadhaar number of the register is valid, but begins with 1 as no real one does', () => {
   const numbers = people(worldOf('register')).map(({ aadhaar }) => aadhaar);
   expect(new Set(numbers).size).toBe(numbers.length);
   expect(numbers.filter((number) => !(/^1\d{11}$/.test(number) && validateAadhar(number)))).toEqual(
@@ -38,7 +38,7 @@ async function authentication(id: string) {
   return { phone, begin, end };
 }
 
-test('an e-KYC needs the code of each phone, and its answer belongs to it alone', async () => {
+test('an e-KYC needs the codes from both phones, and can be finished only once', async () => {
   const { phone, begin, end } = await authentication('ekyc');
   const { transactionid = '' } = await begin(subject, 'EKYC');
   const own = await phone.code('mobile OTP');
@@ -49,7 +49,7 @@ test('an e-KYC needs the code of each phone, and its answer belongs to it alone'
   expect((await end(transactionid, '', own)).error?.message).toMatch('has ended');
 });
 
-test('a code typed for the wrong phone is refused, and a resend brings the own code again', async () => {
+test("swapped codes are refused, and a second start sends the operator's code again unchanged", async () => {
   const { phone, begin, end } = await authentication('codes');
   const first = await begin(subject, 'EKYC');
   const own = await phone.code('mobile OTP');
@@ -69,7 +69,7 @@ test.each([
   expect((await begin(text, authType)).error?.message).toMatch(reason);
 });
 
-test("a new operator's own e-KYC goes under the id of the login's start", async () => {
+test("a new operator's own e-KYC is enciphered with the id of the login's start", async () => {
   const phone = new Phone('first day');
   await phone.start();
   const login = await phone.init('anil', 'Password');

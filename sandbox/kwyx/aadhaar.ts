@@ -12,7 +12,7 @@ export const aadhaar: Operations = {
 
   'POST /authService/v2/auth/aadhaar/validate': session((call) => {
     const txn = call.text('txn');
-    // The head of a family that no list knows yet.
+    // For a new family, the app sends "null" as the family's id, and leaves `transactionid` out.
     const isNewFamily = authentications(call.world).get(txn)?.family === 'null';
     if (call.text('transactionid', isNewFamily ? txn : undefined) !== txn) {
       reject('transactionid and txn must both be the id of the start');

@@ -11,7 +11,7 @@ async function operator(id: string) {
   const phone = new Phone(id);
   const { userid } = await phone.signIn('meena');
   const ask = (path: string, body: object) => phone.ask(kwyx, path, body);
-  /** Vithal Kadam proves who he is. Gives the ids that later requests name. */
+  /** Authenticates Vithal Kadam, and gives the two ids that later requests can name. */
   const authenticate = async (purpose: string) => {
     const subject = `27~REVOZ-G~${kadams}~${kadams}01~158470027063~${purpose}`;
     const seal = (text: string) => encipher(phone.transaction, text);
@@ -70,7 +70,7 @@ async function operator(id: string) {
   return { authenticate, search, download, deliver };
 }
 
-test('cards come as PDF, again and again, to whoever has proven that the family is theirs', async () => {
+test('after one authentication, the cards of a family can be downloaded again and again', async () => {
   const { authenticate, download } = await operator('downloads');
   const { txn, transactionid } = await authenticate('P');
   expect((await download(transactionid, vithal)).error?.message).toMatch('authenticate');
@@ -84,7 +84,7 @@ test('cards come as PDF, again and again, to whoever has proven that the family 
   expect(card?.getTitle()).toBe(`REVOZ card ${radha}`);
 });
 
-test('a delivery needs the receiver and, for the cards of others, a photo; each card goes out once', async () => {
+test('a delivery needs an authenticated receiver, a photo for the cards of others, and undelivered cards', async () => {
   const { authenticate, search, deliver } = await operator('deliveries');
   const wrong = await authenticate('P');
   expect((await deliver(wrong.transactionid, null, vithal)).error?.message).toMatch('receiver');

@@ -40,7 +40,7 @@ const deliveryRequest = v.strictObject({
   authDtls: v.strictObject({ userProgramId: v.string(), authMode: v.string(), txn: v.string() }),
 });
 
-/** Approved members get their number when the card is made, a day later. */
+/** An approved member has no card number until the card is made, a day later. */
 const hasNumber = ({ cardStatus, cardNo }: Member): boolean => cardStatus === 'A' && cardNo !== '';
 
 interface Card {
@@ -48,7 +48,7 @@ interface Card {
   readonly member: Member;
 }
 
-/** The cards of one family of the state and scheme that a request names. */
+/** Finds cards by their numbers. All must belong to one family, in the state and the scheme that the request names. */
 function cardsBy(world: World, numbers: readonly string[], state: string, scheme: string): Card[] {
   const found = numbers.map((number) => {
     for (const family of families(world)) {
@@ -70,7 +70,10 @@ function cardsBy(world: World, numbers: readonly string[], state: string, scheme
 
 const stateOf = ({ village }: Family): string => whereabouts(village).state.code;
 
-/** Who has proven that the family is theirs may fetch its cards again and again. */
+/**
+ * Checks that a member of the family was authenticated. One authentication is enough for any number of downloads.
+ * Beneficiaries who proved their identity at the login need none.
+ */
 function checkProof({ world, person, mode }: Call & Session, family: Family, txn: string): void {
   const isKnown = person.account.userid.startsWith('BEN') && mode !== 'Mobile_OTP';
   const proof = acceptedBy(world, txn);
@@ -80,7 +83,7 @@ function checkProof({ world, person, mode }: Call & Session, family: Family, txn
   }
 }
 
-/** What a card still lacks. */
+/** The reason why a card can't be downloaded, if there is one. */
 function lackOf({ cardNo, photo, aadhaar }: Member): string | undefined {
   if (cardNo === '' || cardNo.includes('_')) {
     return 'This card is still being made. Please try again tomorrow';
@@ -99,7 +102,7 @@ export async function download({ family, member }: Card): Promise<object> {
   }
   const { village, area, district, state } = whereabouts(family.village);
   const places = [village, area, district, state].map((place) => place.name);
-  // Takes its time to load, and is seldom needed.
+  // This module loads slowly and is seldom needed.
   const { drawCard } = await import('../cardPdf');
   const card = await drawCard({
     name,
@@ -116,7 +119,7 @@ export async function download({ family, member }: Card): Promise<object> {
   return { beneficiaryId, beneficiaryCard, status: true, message: 'Success' };
 }
 
-/** Why a card can't change hands. */
+/** The reason why a card can't be delivered, if there is one. */
 function obstacleTo({ name, cardPrintStatus }: Member): string | undefined {
   const reasons: Readonly<Record<string, string>> = {
     DELIVERED: `The card of ${name} was delivered before`,

@@ -6,7 +6,7 @@ const lata = {
   ...{ mobile: '', email: '', guardian: '', pincode: '', appName: 'KWYX', pi: '', pa: '', pfa: '' },
 };
 
-test('details are matched with the register, and a number serves one card', async () => {
+test('details are compared with the register, and a number that has a card is refused', async () => {
   const phone = new Phone('details');
   await phone.signIn('meena');
   const send = (changed: object, Authorization = '') =>

@@ -11,7 +11,7 @@ const question = v.strictObject({
   aadhaar: v.pipe(v.string(), v.regex(/^\d{12}$/)),
   dob: v.pipe(v.string(), v.isoDate()),
   name: v.string(),
-  /** What is left out isn't compared. */
+  /** If the gender is left out, it isn't compared. */
   gender: v.optional(v.picklist(['M', 'F', 'O'])),
   appName: v.literal('KWYX'),
   ...v.entriesFromList(['mobile', 'email', 'guardian', 'pincode', 'pi', 'pa', 'pfa'], empty),
@@ -23,15 +23,15 @@ const isAbout = ({ name, born, gender }: Person, asked: Question): boolean =>
   born === asked.dob.split('-').reverse().join('-') &&
   [undefined, gender.charAt(0)].includes(asked.gender);
 
-/** Whose details were right, by what the answer calls itself. */
+/** The people whose details were right, by the `txn` of the answer. */
 const matches = remembered(() => new Map<string, Person>());
 
-/** Whom an enrolment may take in without an e-KYC of their own. */
+/** Finds the person whose details were right. An enrolment may add them to a family without an e-KYC. */
 export const matchedBy = (world: World, txn: string): Person =>
   matches(world).get(txn) ?? refuse('The details of a family member are not verified');
 
 export const demographics: Operations = {
-  /** The one operation of this system that wants no token of the phone. */
+  /** This is the only operation of KWYX that refuses the anonymous token. */
   'POST /userauth/auth/omed/poiu/2.5': session(
     ({ world, read }) => {
       const asked = read(question);

@@ -13,7 +13,7 @@ import { search } from './search';
 import { seniors } from './seniors';
 import { tokens } from './tokens';
 
-/** The beneficiary identification system. */
+/** KWYX, the system that knows who is insured. */
 export const kwyx: BackEnd = {
   prefix: '/prodkwyx',
   app: 'KWYX',

@@ -15,7 +15,7 @@ import { beneficiaryBy, type Mode, operatorBy, plainId, type User, userRecord } 
 import { attempts, sessionOf, startSession } from '../sessions';
 import { remembered, type World } from '../worlds';
 
-/** Who has passed the first captcha, by role and by the id that the init sends. */
+/** The users who have passed the first captcha, by their role and the user id that the next request sends. */
 const checked = remembered(() => new Map<string, User>());
 
 export const login: Operations = {

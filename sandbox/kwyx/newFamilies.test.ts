@@ -40,7 +40,7 @@ async function operator(id: string) {
     return (await phone.send(kwyx, path, body, { Authorization: '' })).json();
   };
 
-  /** The head's e-KYC, whose end names its start but once. */
+  /** Does the e-KYC of the family's head. Its last request has the id of the start only in `txn`. */
   const ekyc = async ({ aadhaar }: Person) => {
     const request = () => ({
       aadhaarNumber: seal(`27~PVTG~null~null~${aadhaar}~F`),
@@ -55,7 +55,7 @@ async function operator(id: string) {
     return { authMode, txn, ekycDate };
   };
 
-  /** Enrols Lata's family, as somebody has spelled her name, with whom else they have found. */
+  /** Enrols Lata's family with the `others`. `name` is the head's name as the operator typed it. */
   const save = async (name: string, others: readonly Person[] = []) => {
     const authObj = await ekyc(lata);
     const { txn, code } = await match(lata);
@@ -107,7 +107,7 @@ const search = {
   lgd: { mandalOrMuncipal: '', ruralOrUrban: '', villageCd: '', mandalCd: '', block: '' },
 };
 
-test('a new family goes from the eligibility to the next search, and on to its file', async () => {
+test('an eligible family is enrolled, found by the next search, and written into its file', async () => {
   const { ask, seal, captcha, check, save } = await operator('new family');
   const typed = await captcha();
   expect((await check('Lata Kamble', '1975', 'other')).error?.message).toMatch('captcha');
@@ -141,7 +141,7 @@ test('a new family goes from the eligibility to the next search, and on to its f
   expect(await file('Pdf')).toMatch(/^%PDF/);
 });
 
-test('a head whose name was spelled otherwise has to be approved', async () => {
+test('if the name of the head was spelled differently, the card waits for approval', async () => {
   const { captcha, check, save } = await operator('other spelling');
   await check('Lata Kambale', '1975', await captcha());
   expect(await save('Lata Kambale')).toMatchObject({

@@ -11,7 +11,7 @@ import { schemesOf, tribalScheme } from '../schemes';
 import { remembered, type World } from '../worlds';
 import { matchedBy } from './demographics';
 
-/** The second one is that of the tribal scheme. */
+/** The category of the tribal scheme must be the second one: the app finds it by its position. */
 const categories = [
   { categoryname: 'Listed by the census', categorycode: 'SECC' },
   { categoryname: 'Tribal group', categorycode: tribalScheme },
@@ -24,7 +24,7 @@ const gender = v.picklist(['M', 'F', 'O']);
 const year = v.pipe(text, v.regex(/^\d{4}$/));
 const code = v.union([v.number(), v.pipe(text, v.regex(/^\d+$/))]);
 
-/** What a record has a field for, though the app never knows it. */
+/** Fields that the app always sends as null. */
 const nothing = <const Names extends readonly string[]>(...names: Names) =>
   v.entriesFromList(names, v.null());
 
@@ -45,15 +45,15 @@ const question = v.strictObject({
   ...nothing('benEmailId', 'dateOfBirth', 'houseNo', 'street', 'city', 'pinCode', 'address'),
 });
 
-/** The text that somebody has to copy, until they ask for another one. */
+/** The text of the latest captcha, by the transaction id of the login. */
 const captchas = remembered(() => new Map<string, string>());
 
-/** Who was found eligible, as they were described. */
+/** The people who were found eligible, as `described` writes them. */
 const eligible = remembered(() => new Set<string>());
 const described = ({ name, yearOfBirth }: { name: string; yearOfBirth: string }): string =>
   `${name.trim().toUpperCase()} ${yearOfBirth}`;
 
-/** Whoever is on a list is no new family. */
+/** A person who is in a list already can't be enrolled with a new family. */
 const isListed = (world: World, who: string): boolean =>
   families(world).some(({ members }) => members.some((member) => described(member) === who));
 
@@ -152,7 +152,7 @@ interface Relative {
   readonly relation: string;
 }
 
-/** Somebody of the family, once what is told of them is what was matched. */
+/** Finds a member of the new family. The request must repeat the details that were matched before. */
 function relativeOf(
   world: World,
   told: { name: string; born: string; aadhaar: string; txn: string; relation: string },
@@ -206,7 +206,7 @@ function checkRequest({ world }: Call, sent: Request): Person {
   return ekyc.holder;
 }
 
-/** Why a family can't be taken in as it was described. */
+/** The reason why a family can't be enrolled, if there is one. */
 function objectionTo(world: World, relatives: readonly Relative[]): string | undefined {
   const numbers = relatives.map(({ person }) => person.aadhaar);
   if (new Set(numbers).size < numbers.length) {

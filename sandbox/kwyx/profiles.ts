@@ -39,18 +39,18 @@ const ofRamesh: Profile = {
   other_json_obj: '',
 };
 
-/** By the member's id. All but one have still to write theirs. */
+/** The saved profiles, by the member's id. At the start only Ramesh has one. */
 const written = remembered(() => new Map([[ofRamesh.member_id, ofRamesh]]));
 
-/** Gives the id of the member whom a request is about. */
+/** Checks the member whom a request is about, and gives their id. */
 function ownerIn(world: World, { family_id, member_id, ...place }: Owner): string {
   const family = families(world).find(({ id }) => id === family_id);
   if (!family?.members.some(({ id }) => id === member_id)) {
     return reject(`There is no member ${member_id} of a family ${family_id}`);
   }
-  // Only one master scheme is kept by state.
+  // Only the families of the master scheme REVOZ belong to a state. All others have the code 99.
   const state = family.master === 'REVOZ' ? whereabouts(family.village).state.code : '99';
-  // A screen that was opened by its address knows of no search.
+  // A screen that was opened by its address has no search before it, so it doesn't know the scheme.
   const isUnknown = place.scheme_code === '';
   return isUnknown || (place.scheme_code === family.scheme && place.state_cd === state)
     ? member_id
@@ -61,7 +61,7 @@ export const profiles: Operations = {
   'POST /sourcekwyxsearch/beneficiaryData/mob': session(
     ({ world, read }) =>
       written(world).get(ownerIn(world, read(owner))) ??
-      // With an error status, unlike the other refusals of this system.
+      // This refusal has an error status, unlike the other refusals of KWYX.
       reject('No data found for this beneficiary'),
   ),
 

@@ -34,7 +34,7 @@ const guardedSearch = v.strictObject({
   captcha: v.string(),
   transactionid: v.string(),
 });
-/** The same search once more, for a file of all that it finds. */
+/** Asks for a file of all families that a search finds. */
 const fileRequest = v.strictObject({
   ...query,
   lgd: v.strictObject({ ...query.lgd.entries, block: v.picklist(['T', '']) }),
@@ -54,7 +54,7 @@ const inArea = ({ lgd }: Query, { village }: Family): boolean =>
     ? whereabouts(village).village.code === lgd.villageCd
     : reject(`The area ${lgd.mandalCd} has no village or ward ${lgd.villageCd}`);
 
-/** Whether a family is looked for. */
+/** Whether a family matches a search, by the type of the search. */
 const matches: Readonly<Record<SearchType | '', (query: Query, family: Family) => boolean>> = {
   fid: ({ value }, { id }) => id === value.trim().toUpperCase(),
   sid: ({ value }, { stateId }) => stateId === value.trim().toUpperCase(),
@@ -69,7 +69,10 @@ const matches: Readonly<Record<SearchType | '', (query: Query, family: Family) =
     ),
 };
 
-/** The master schemes without states are searched everywhere, and whoever enrols new families looks through a state. */
+/**
+ * Whether a family lives where the search looks. Families of other master schemes than REVOZ are found everywhere. A
+ * search without a type comes from the enrolment of new families, and looks through a whole state.
+ */
 function isAt({ stateCd, districtCd, searchType }: Query, { master, village }: Family): boolean {
   const { state, district } = whereabouts(village);
   const isInDistrict = searchType === '' ? districtCd === '' : district.code === districtCd;
@@ -91,7 +94,10 @@ function familiesBy({ world, deciphered, transaction }: Call & Session, asked: Q
   );
 }
 
-/** A search by a number gives all that it finds; the others give a page, and tell how many there are. */
+/**
+ * A search by an id gives all families that it finds. The other searches give one page, and the total in its first
+ * family.
+ */
 function find(call: Call & Session, asked: Query): object[] {
   const { pagenumber, pagesize } = asked;
   const { transaction } = call;

@@ -15,7 +15,7 @@ import { Phone } from '../phone';
 import { settings } from '../settings';
 import { kwyx } from './';
 
-/** The head of a JPEG, which is all that a card's drawing reads. */
+/** The start of a JPEG. The drawing of a card reads no more than this. */
 const onePixel = '/9j/wAARCAABAAED';
 
 const details: SeniorEnrolment['details'] = {
@@ -158,7 +158,7 @@ async function operator(id: string) {
 const [parvati, sadashiv, yamuna] = ['172470325700', '173470329401', '174470333103'];
 const [ganpat, shantabai] = ['100520001854', '179470351601'];
 
-test('a senior citizen is found by their number in any list, and a captcha counts once', async () => {
+test('a senior citizen is found by the Aadhaar number in any list, but not with a wrong captcha', async () => {
   const { search } = await operator('seniors found');
   const [family] = await search(parvati);
   expect(family).toMatchObject({ familyId: '270411887002', stateCd: '27' });
@@ -175,7 +175,7 @@ test.each([
   [parvati, '02', /download the Miravel card/, 'A'],
   [sadashiv, '03', /and record is sent for approval/, 'P'],
   [yamuna, '04', /rejected/, ''],
-])('what has become of %s, who is on a list, shows in the next search', async (...row) => {
+])('after a request for %s, who is in a list, the next search shows the result', async (...row) => {
   const [aadhaar, place, message, cardStatus] = row;
   const { search, ekyc, card } = await operator(`enrolled ${aadhaar}`);
   const find = async () => {
@@ -202,7 +202,7 @@ test.each([
 const withFamily = (...others: Parameters<typeof newSenior>[0]['others']): Enrolee =>
   newSenior({ others, declared: ['None of the above', 'None of the above'] });
 
-test('somebody new is found with the family that was added, and only people without a card join it', async () => {
+test('a new senior citizen is found with the added family, which only people without a card can join', async () => {
   const { search, ekyc, match } = await operator('new senior');
   expect((await match(shantabai, 'Shantabai Bhosale', 'F', '1950-03-06')).status).toBe('false');
   expect((await match('159470027430', 'Radha Kadam', 'F', '1967-09-30')).status).toBe('NO');
@@ -227,7 +227,7 @@ test.each([
   ['176470340502', '06', ['false', 'false']],
   ['177470344200', '07', [null, 'true']],
 ])(
-  'whether %s may be enrolled follows from the register, which may need a second question',
+  'the register decides whether %s may be enrolled, in one case only when it is asked again',
   async (...row) => {
     const [aadhaar, place, verdicts] = row;
     const { ekyc } = await operator(`judged ${aadhaar}`);

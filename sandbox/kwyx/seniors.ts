@@ -28,7 +28,7 @@ dayjs.extend(customParseFormat);
 
 type Signed = Call & Session;
 
-/** Answers in one enciphered text, also when it refuses. */
+/** Makes an operation whose answers are enciphered as a whole, refusals too. */
 const sealed = (
   answer: (call: Signed) => unknown,
   passPhrase: (call: Signed) => string = () => settings.jumble2,
@@ -36,7 +36,7 @@ const sealed = (
   session(async (call) => {
     const seal = (body: unknown) => encipherPayload(passPhrase(call), JSON.stringify(body));
     try {
-      // Nothing can't be enciphered.
+      // An answer without a body is sent as null, because undefined can't be enciphered.
       return seal(call.worded(await answer(call)) ?? null);
     } catch (error) {
       if (error instanceof Refusal && error.status === undefined) {
@@ -74,7 +74,7 @@ const search = v.strictObject({
   captcha: text,
 });
 
-/** Whoever has the number, in whatever list: only one list holds no numbers. */
+/** Finds families by the Aadhaar number of a member, in all lists except the one that holds only digests. */
 function find(call: Signed): object[] {
   const { world, transaction } = call;
   const asked = call.opened(search);
@@ -95,10 +95,10 @@ function find(call: Signed): object[] {
     .map((family) => familyRecord(family, transaction));
 }
 
-/** From this age on. */
+/** The scheme is for people of this age and more. */
 const seniority = 70;
 
-/** Of whom the register was asked before. */
+/** The Aadhaar numbers about which the register was asked before. */
 const known = remembered(() => new Set<string>());
 
 function verdictOn(world: World, { aadhaar, born }: Person): string | null {
@@ -108,7 +108,10 @@ function verdictOn(world: World, { aadhaar, born }: Person): string | null {
   return isLate ? null : String(age >= seniority);
 }
 
-/** A person as the identity authority has them. It names a guardian, who is known here for members of a family only. */
+/**
+ * The data of an e-KYC. It must name a guardian, but the sandbox knows one only for some members of a family. For all
+ * others it makes up a name.
+ */
 function ekycOf(world: World, person: Person): object {
   const { name, gender, born, house, pincode, mobile, photo = null } = person;
   const { village, area, district, state } = whereabouts(person.village);
@@ -169,7 +172,7 @@ async function fetchCard({ world, opened }: Call): Promise<object> {
   return refuse('There is no card for this Aadhaar number');
 }
 
-/** What the scheme for senior citizens has of its own. */
+/** The operations that only the scheme for senior citizens has. */
 export const seniors: Operations = {
   'POST /sourcekwyxsearch/ben/source/nameSearch/yexa/v2': sealed(find),
 

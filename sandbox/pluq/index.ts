@@ -20,5 +20,5 @@ const lookUps: Operations = {
   }),
 };
 
-/** The empanelment system: which hospitals and doctors the scheme works with. */
+/** PLUQ, the register of the hospitals and doctors that the scheme works with. */
 export const pluq: BackEnd = { prefix: '', app: 'PLUQ', refusalStatus: 400, files: { lookUps } };

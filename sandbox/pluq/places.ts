@@ -1,6 +1,6 @@
 import { specialities, doctors as staff } from '../riru/treatments';
 
-/** name, latitude, longitude, address, telephone, rating */
+/** Hospitals, each with its name, latitude, longitude, address, telephone number and rating. */
 const known = [
   [
     'Primary Health Centre, Bhuinj',
@@ -34,7 +34,7 @@ const known = [
     '02163000300',
     '3.9',
   ],
-  // Nobody has told how people liked it, and it has no mail.
+  // This hospital has no telephone number, no rating and no e-mail address.
   [
     'Primary Health Centre, Pimpode',
     '17.8911',
@@ -67,7 +67,7 @@ const known = [
     '02164000600',
     '4.3',
   ],
-  // Somebody has filled in words where the map wants numbers.
+  // This hospital has words where the map needs numbers, so the map can't show it.
   [
     'Day Care Centre, Wathar',
     'near the station',
@@ -78,7 +78,7 @@ const known = [
   ],
 ] as const;
 
-/** Around Wai. The first one has no telephone. */
+/** The hospitals around Wai, as PLUQ sends them. */
 export const hospitals = known.map(
   ([hospName, hospLatitude, hospLongitude, hospAddress, hospContactNumber, hospRating], place) => ({
     hospitalId: 61006 + place,
@@ -100,7 +100,10 @@ const specialization = (code: string): string =>
       .map(([value, , label]) => ({ value, label })),
   );
 
-/** Those of the hospital in Wai, after one without a telephone; the last one's specialization is torn. */
+/**
+ * The doctors of the hospital in Wai. The first one has no telephone number. The specialization of the last one is JSON
+ * that was cut off, because the app must survive that too.
+ */
 export const doctors = [
   {
     name: 'Dr. Vaishali Mane',

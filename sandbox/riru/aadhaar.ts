@@ -5,10 +5,13 @@ import { isCode, issueCode } from '../codes';
 import { type Operations, refuse, reject, session } from '../operations';
 import { remembered, type World } from '../worlds';
 
-/** Each accepted answer serves once. */
+/** The authentications that were used already. Each can be used only once. */
 const used = remembered(() => new Set<string>());
 
-/** Ends an operation unless the holder of a card has just proven who they are, in this `mode` if it is told. */
+/**
+ * Uses up an authentication of the card's holder, or refuses the operation if there is none. If `mode` is given, the
+ * holder must have been authenticated in this way.
+ */
 export function takeProof(world: World, cardNo: string, mode?: string): void {
   const proof = [...authentications(world)].find(
     ([id, each]) => each.txn && each.member === cardNo && !used(world).has(id),
@@ -20,7 +23,10 @@ export function takeProof(world: World, cardNo: string, mode?: string): void {
   used(world).add(id);
 }
 
-/** Hospitals copy a text in place of a code from a phone. */
+/**
+ * The authentication of a hospital's patient. The clerk copies a text from the screen, while KWYX wants a code from the
+ * operator's own phone.
+ */
 export const aadhaar: Operations = {
   'POST /kwyx/authService/v4/auth/aadhaar/init': session((call) => {
     const { transactionid } = start(call);

@@ -2,11 +2,11 @@ import * as v from 'valibot';
 import { type Operations, session } from '../operations';
 import { careplans } from './patients';
 
-/** What a hospital has agreed on with the payer of a plan. */
+/** What the hospitals have agreed on with the payer of a care plan. */
 interface Agreement {
   readonly properties: Readonly<Record<string, string>>;
   readonly gst?: string;
-  /** For patients to take home. */
+  /** Patients get a letter from the payer to take home. */
   readonly hasLetters?: true;
 }
 

@@ -12,7 +12,7 @@ export interface Line {
   stratification?: number;
   quantity: number;
   incentive?: number;
-  /** What the payer has decided on it. */
+  /** The payer's decision on this line. */
   status?: string | null | undefined;
 }
 
@@ -20,7 +20,7 @@ const incentive = 10;
 
 const money = v.union([v.string(), v.number()]);
 
-/** Of several operations only the dearest is paid in full. */
+/** The percentages that are paid for several operations. Only the most expensive operation is paid in full. */
 const factors = [100, 50, 25];
 
 const costOf = ({ price, quantity }: Line): number => price * quantity;
@@ -44,7 +44,7 @@ const isByVoucher = ({ type }: { type: string }): boolean =>
 const charged = ({ investigations }: PricedRows): PricedRows['investigations'] =>
   investigations.filter(({ amount }) => Number(amount) > 0);
 
-/** Rows of an earlier answer. */
+/** The rows of an earlier answer, which the app sends back. */
 export const packages = v.array(
   v.looseObject({ packagecode: v.string(), procedurecost: money, stratificationcost: money }),
 );
@@ -55,7 +55,10 @@ type Treatment = PricedRows['treatments'][number];
 const priceOf = ({ procedurestrat, stratamount, unitprice }: Treatment): number =>
   Number(procedurestrat === 'NA' ? unitprice : stratamount);
 
-/** The row of an earlier answer that is about a line. Of those with one code, each has its own. */
+/**
+ * Finds the row of an earlier answer that belongs to the line at `place`. If several lines have the same code, their
+ * rows are in the same order.
+ */
 export function rowOf<Row extends { packagecode: string }>(
   rows: readonly Row[],
   codes: readonly string[],
@@ -66,11 +69,14 @@ export function rowOf<Row extends { packagecode: string }>(
   return rows.filter(({ packagecode }) => packagecode === code)[before];
 }
 
-/** What was approved costs what it cost then: nothing, where its package is missing. */
+/** An approved treatment keeps its price. If the app has lost its row, it costs nothing, so that the mistake shows. */
 const approvedPrice = (row: Packages[number] | undefined): number =>
   row ? Number(row.procedurecost) + Number(row.stratificationcost) : 0;
 
-/** What a request is paid for, in the order of its lists; with `approved` packages, what more of the same is. */
+/**
+ * The lines of a request that are paid for, in the order of its lists. For an enhancement, `approved` holds the rows
+ * that were approved before.
+ */
 export function linesOf(sent: PricedRows, approved?: Packages): Line[] {
   const codes = sent.treatments.map(({ procedurecode }) => procedurecode);
   return [
@@ -94,7 +100,7 @@ export function linesOf(sent: PricedRows, approved?: Packages): Line[] {
   ];
 }
 
-/** What rows cost, as they were sent: a wrong price in them shows. */
+/** Calculates what rows cost. The prices are those that the app has sent, so that a wrong price shows in the result. */
 export function amountOf(
   sent: PricedRows,
   gst: string | undefined,
@@ -143,7 +149,7 @@ const question = v.strictObject({
   calculatedamount: v.nullable(packages),
 });
 
-/** How far a case is when an amount is asked for. */
+/** The status that a case must have when its amount is asked for, by `processtype`. */
 const stages = { N: 'registered', R: 'approved', E: 'approved', Q: 'queried' } as const;
 
 function checkStart({ processtype, calculatedamount, treatments }: v.InferOutput<typeof question>) {

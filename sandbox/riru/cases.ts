@@ -4,7 +4,7 @@ import { wardSurnames } from '../wards';
 import { remembered, type World } from '../worlds';
 import { type Patient, patientNamed } from './patients';
 
-/** How far a case can be, in the order of the counts: the system's number for it, and its words. */
+/** The statuses of a case, each with RIRU's number and words for it. The hospital's counts have the same order. */
 export const statuses = {
   registered: [15, 'Registered'],
   submitted: [14, 'Preauthorization Submitted'],
@@ -21,17 +21,17 @@ export const statuses = {
   'claim under review': [40, 'Claim Under Review'],
   'payment initiated': [43, 'Payment Initiated'],
   paid: [42, 'Payment Accomplished'],
-  /** The app knows nothing of it. */
+  /** The app doesn't know this status. */
   audited: [58, 'Under Medical Audit'],
 } as const satisfies Record<string, readonly [number, string]>;
 export type Status = keyof typeof statuses;
 
-/** Whoever has such a case lies in a hospital, or is about to. */
+/** The statuses in which the patient is in a hospital, or will be soon. */
 const onTheWard: readonly Status[] = ['registered', 'submitted', 'queried', 'approved', 'enhanced'];
 
 const timed = (moment: dayjs.Dayjs): string => moment.format('DD/MM/YYYY HH:mm:ss');
 
-/** A row of a case's history, as the app gets it. */
+/** A row of a case's history, in the form that the app receives. */
 export interface LogEntry {
   readonly sno: number;
   readonly process: 'Registration' | 'Preauthorisation' | 'Discharge' | 'Claim';
@@ -53,7 +53,7 @@ export interface Case {
   readonly registered: string;
   status: Status;
   readonly log: LogEntry[];
-  /** Who lies there under a parent's card, as the registration told. */
+  /** The new-born child that is treated under a parent's card, as the registration described it. */
   readonly newborn?: { readonly details: object; readonly documents: object };
 }
 
@@ -67,24 +67,24 @@ const processes: Partial<Record<Status, LogEntry['process']>> = {
   discharged: 'Discharge',
 };
 
-/** The payer has yet to approve the request, or has asked something about it. */
+/** Whether the payer has not approved or rejected the request yet. */
 export const isUndecided = (status: Status): boolean =>
   ['registered', 'submitted', 'queried'].includes(status);
 
 export const processOf = (status: Status): LogEntry['process'] => processes[status] ?? 'Claim';
 
-/** Only then there is something to claim. */
+/** Whether the patient has left the hospital. Only then there is something to claim. */
 export const hasLeft = ({ status }: Case): boolean =>
   ['Discharge', 'Claim'].includes(processOf(status));
 
-/** What a payer has to say, by what became of the case. */
+/** The payer's remarks, by the status that the case gets. */
 const said: Partial<Record<Status, string>> = {
   queried: 'Please attach the treating doctor’s notes',
   'claim queried': 'Please attach the bill of the implants',
   'claim rejected': 'The discharge summary is of another patient',
 };
 
-/** Moves a case on, and writes that into its log. */
+/** Gives a case its next status, and writes that into its log. */
 export function moveOn(
   one: Case,
   status: Status,
@@ -105,7 +105,9 @@ export function moveOn(
 
 const hospital = '61007';
 
-/** In the order of the ward's families: how many of them are how far. */
+/**
+ * The status of the patients' cases, and how many patients in a row have it. The patients are in the order of wards.ts.
+ */
 const seeds: readonly (readonly [Status, number])[] = [
   ['registered', 1],
   ['submitted', 1],
@@ -119,7 +121,7 @@ const seeds: readonly (readonly [Status, number])[] = [
     .map((status) => [status as Status, 1] as const),
 ];
 
-/** What lies behind a case in each of its stages. */
+/** The statuses that a case had before, by its present process. */
 const behind: Readonly<Record<LogEntry['process'], readonly Status[]>> = {
   Registration: [],
   Preauthorisation: ['submitted'],
@@ -127,7 +129,7 @@ const behind: Readonly<Record<LogEntry['process'], readonly Status[]>> = {
   Claim: ['submitted', 'approved', 'discharged', 'claimed'],
 };
 
-/** The last one to be registered first. */
+/** The cases of the worklists. The one that was registered last comes first. */
 export const cases = remembered((world): Case[] => {
   const list: Case[] = [];
   const ward = wardSurnames.flatMap((surname) => patientNamed(world, surname));
@@ -148,9 +150,9 @@ export const cases = remembered((world): Case[] => {
       admit(ward[list.length], status);
     }
   }
-  // A young mother who lies on the ward: her new-born can be registered under her card.
+  // This young mother is in the hospital, so that her new-born child can be registered under her card.
   admit(patientNamed(world, 'Anjali Shelar')[0], 'approved');
-  // Two things speak against another stay: she is in a hospital, and her family's cover is used up.
+  // This patient can't be registered again for two reasons: she is in a hospital, and her family's cover is used up.
   admit(patientNamed(world, 'Radha Kadam')[0], 'submitted');
   admit(patientNamed(world, 'Hanmant Shirke')[0], 'queried');
   admit(patientNamed(world, 'Gita Shirke')[0], 'queried');
@@ -178,7 +180,7 @@ function newCase(
   return one;
 }
 
-/** Stays in another hospital that ended long ago: only their patient's history leads there. */
+/** Cases of another hospital that ended long ago. They can be found only through the patient's history. */
 const formerCases = remembered((world) =>
   patientNamed(world, 'Baban Salunkhe').flatMap((patient) =>
     [400, 130].map((days, place) => {
@@ -194,7 +196,7 @@ const formerCases = remembered((world) =>
   ),
 );
 
-/** Those that are over, too. */
+/** The cases of the worklists and the former cases. */
 export const allCases = (world: World): Case[] => [...cases(world), ...formerCases(world)];
 
 export const caseNumbered = (world: World, id: string): Case =>
@@ -203,7 +205,10 @@ export const caseNumbered = (world: World, id: string): Case =>
 export const pastCases = (world: World, cardNo: string): Case[] =>
   allCases(world).filter((one) => one.cardNo === cardNo && !onTheWard.includes(one.status));
 
-/** How many were ever registered, those who left again too. */
+/**
+ * The number of cases that were ever registered. It includes cancelled ones, so that no new case gets the id of an old
+ * one.
+ */
 const registrationsSoFar = remembered((world) => ({ count: cases(world).length }));
 
 export function register(
@@ -221,7 +226,10 @@ export function register(
 export const isAdmitted = (world: World, cardNo: string): boolean =>
   cases(world).some((one) => one.cardNo === cardNo && onTheWard.includes(one.status));
 
-/** A case that is as far as an operation needs it: else it can't be `done` any more. */
+/**
+ * Finds a case that has one of the statuses in `from`. In any other status, the operation is refused. `done` is the
+ * verb in the message, for instance "submitted".
+ */
 export function caseBy(world: World, id: string, from: readonly Status[], done: string): Case {
   const found = cases(world).find((one) => one.id === id && from.includes(one.status));
   return found ?? refuse(`Case ${id} can't be ${done} any more`);

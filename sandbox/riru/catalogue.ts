@@ -20,7 +20,7 @@ const text = v.string();
 const where = { careplanid, hospitalid };
 
 const diagnosed = v.array(v.looseObject({ code: text }));
-/** Some of the questions tell more of the patient than others. */
+/** Some questions of the app don't tell the `bentype` and the `renewalid` of the patient. */
 const narrowed = {
   ...where,
   bentype: v.nullish(text),
@@ -28,7 +28,7 @@ const narrowed = {
   diagnosis: diagnosed,
 };
 
-/** Whatever one of the diagnoses allows; all, while there is none. */
+/** The specialities that treat one of the diagnoses. While there is no diagnosis, all specialities are allowed. */
 function treating(diagnosis: v.InferOutput<typeof diagnosed>): readonly SpecialityCode[] {
   const all = specialities.map(([, code]) => code);
   const allowed = diagnosis.flatMap(({ code }) => {
@@ -54,7 +54,7 @@ export const catalogue: Operations = {
     return specialityRows(treating(diagnosis).filter((code) => offered.includes(code)));
   }),
 
-  /** By speciality: what two of them offer comes twice. */
+  /** A procedure that two specialities offer comes twice. */
   'POST /payer/hbp/procedures/v2': session(({ read }) => {
     const { specialityid, diagnosis } = read(v.strictObject({ ...narrowed, specialityid: text }));
     return specialityRows(treating(diagnosis))

@@ -30,7 +30,7 @@ import {
 
 const where = { careplanid: '2701', hospitalid: '61007' };
 
-/** The patient proves who they are, by the code on their phone. */
+/** Authenticates the patient with the code that was sent to their phone. */
 async function prove({ phone, ask }: { phone: Phone; ask: Ask }, person: CasePerson) {
   const { hhid = '', aadhaar = '', miravelid } = person as Record<string, string>;
   const subject = `27~RVZ~${hhid}~${miravelid}~${decipher(hhid, aadhaar)}~P`;
@@ -48,7 +48,7 @@ async function prove({ phone, ask }: { phone: Phone; ask: Ask }, person: CasePer
 const infoOf = (ask: Ask, registrationid: string): Promise<StoredRequest> =>
   ask('/provider/provider/claim/info', { registrationid });
 
-test('an approved patient is discharged, claimed and paid for, each once', async () => {
+test('an approved case is discharged, claimed and paid, each of them only once', async () => {
   const desk = await hospital('road');
   const { phone, ask } = desk;
   const registrationid = '1000007718';
@@ -137,7 +137,7 @@ test('an approved patient is discharged, claimed and paid for, each once', async
   ]);
 });
 
-test('a superintendent sends a patient home without a proof, a clerk does not', async () => {
+test('a superintendent can discharge a patient without an authentication, but a clerk cannot', async () => {
   const registrationid = '1000007716';
   const leave = async (login: string) => {
     const { ask } = await hospital('unproven', login);
@@ -153,7 +153,7 @@ test('a superintendent sends a patient home without a proof, a clerk does not', 
   expect(await leave('dr.bhaskar')).toEqual(done);
 });
 
-test('a paid case can ask for what it still lacks, once and no more', async () => {
+test('if a claim was not paid in full, the rest can be claimed once', async () => {
   const { ask } = await hospital('erroneous');
   const casenumber = '1000007749';
   const { amount } = await ask<StoredRequest>('/provider/provider/preauth/info', {
@@ -172,7 +172,7 @@ test('a paid case can ask for what it still lacks, once and no more', async () =
   expect(await raise(lacking)).toEqual(refused("can't be claimed as erroneous any more"));
 });
 
-test('a voucher that was redeemed bounds how few can be asked for', async () => {
+test('the number of vouchers cannot be lower than the number of redeemed ones', async () => {
   const { ask } = await hospital('vouchers');
   const patientid = '1000007715';
   const { caseno: caseNo } = await ask('/payer/payer/getCaseno', {

@@ -17,7 +17,7 @@ import { checkVouchers } from './stories';
 const text = v.string();
 const number = v.union([text, v.number()]);
 
-/** The app sends the rows of the last answer back, with the quantities that the hospital asks for. */
+/** The app sends back the rows of the last answer, with the quantities that the hospital claims. */
 const askedRows = v.array(v.looseObject({ packagecode: text, quantity: number }));
 
 interface Claimed extends PricedRows {
@@ -37,7 +37,7 @@ function linesFor({ drugsandconsumables, ...sent }: Omit<Claimed, 'calculatedamo
   return price > 0 ? [...lines, drugs] : lines;
 }
 
-/** What a claim is worth with the quantities that were asked for. */
+/** Calculates the amount of a claim from the quantities that the hospital claims. */
 function claimAmountOf({ calculatedamount, ...sent }: Claimed, gst: string | undefined) {
   const approved = linesFor(sent);
   const codes = approved.map(({ code }) => code);
@@ -68,10 +68,10 @@ type Claim = StoredRequest & {
 
 const submitted = remembered(() => new Map<string, Claim>());
 
-/** What the payer has paid, by case. */
+/** The amounts that the payer has paid, by the id of the case. */
 const payments = remembered(() => new Map<string, string>());
 
-/** As it was sent; before that, what the approved request and the discharge make of it. */
+/** The claim as it was submitted. Before that, it is made from the approved request and the drugs of the discharge. */
 function claimOf(world: World, one: Case): Claim | undefined {
   const request = requestOf(world, one.id);
   if (!(request && hasLeft(one))) {
@@ -93,7 +93,10 @@ function claimOf(world: World, one: Case): Claim | undefined {
   );
 }
 
-/** Whoever was paid before anybody opened the app got a tenth less than they claimed. */
+/**
+ * The claimed and the paid amount of a case. Cases that are paid from the start got a tenth less than they claimed, so
+ * that the rest can be claimed.
+ */
 export function paymentOf(world: World, one: Case) {
   const claimedamount = String(claimOf(world, one)?.amount.claimedamount ?? '');
   const approved = payments(world).get(one.id) ?? (Number(claimedamount) * 0.9).toFixed(2);
@@ -133,7 +136,7 @@ const submission = v.strictObject({
 });
 type Submission = v.InferOutput<typeof submission>;
 
-/** Of a claim that was queried. */
+/** The hospital's answer to a query on its claim. */
 const answer = v.strictObject({
   ...common,
   requestid: v.literal('N'),
@@ -161,7 +164,7 @@ function checkAmount(one: Case, sent: Submission, { investigations }: Claim): vo
   const { totalamount } = claimAmountOf(
     {
       ...{ treatments, implants, drugsandconsumables },
-      // What was added to prove the claim is not paid for.
+      // Investigations that were added to prove the claim are not paid for.
       investigations: sent.investigations.filter((row) =>
         investigations.some(({ id }) => id === row.id),
       ),
@@ -185,7 +188,7 @@ function checkBill(world: World, { casenumber, hospBillNumber }: Submission): vo
   }
 }
 
-/** The claim as it was, but for its vouchers. */
+/** Handles the answer to a query on a claim. Only the vouchers of the claim can change with it. */
 function answerQuery(world: World, sent: v.InferOutput<typeof answer>): object {
   const one = caseOf(world, sent, ['claim queried'], 'claimed');
   const info = claimOf(world, one) ?? refuse('There is no claim to answer for');

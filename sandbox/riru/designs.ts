@@ -71,7 +71,7 @@ const design = (
 export const CONSENT = 100024;
 export const DEATH = 100025;
 export const QUERY_RESPONSE = 100023;
-/** Their savers say that they may replace what is there. */
+/** The app sends these forms with `update: "Y"`, so that they replace the saved form. */
 const fixed = [100020, 100008, 100011, 100010, QUERY_RESPONSE];
 export const isUpdated = (formid: number): boolean =>
   fixed.includes(formid) || [...discharges, supportDocuments].some((one) => one.formid === formid);
@@ -83,7 +83,7 @@ const consent = design(CONSENT, 'Authentication Consent', [
     ask(100301, 'file', 'Signed consent form', must),
     ask(100302, 'file', 'Identity paper'),
     ask(100303, 'text', 'Remarks on the identity', must),
-    // The app never draws this one here, and must not wait for it.
+    // The app shows no radio buttons in a consent, so it must not wait for this required field.
     ask(100304, 'radio', 'Signed before a witness', { ...must, ...yesOrNo }),
   ),
 ]);
@@ -131,7 +131,7 @@ const personal = design(100010, 'Personal History', [
   ),
 ]);
 
-/** With all that a form can have. */
+/** A form with almost every type of field. */
 const clinical = design(100031, 'Clinical Details', [
   group(
     100051,
@@ -171,7 +171,7 @@ const angiogram = design(
 
 const mustChoose = (...options: readonly string[]) => ({ ...must, ...choice(...options) });
 
-/** The ways in which a patient leaves. */
+/** The forms for the ways in which a patient can leave the hospital. */
 const discharges = [
   design(100005, 'Discharge Information', [
     group(
@@ -239,7 +239,7 @@ const supportDocuments = design(100022, 'Support Documents', [
   group(100048, 'Further papers', ask(100354, 'file', 'Feedback of the patient')),
 ]);
 
-/** In which a hospital answers the payer's question on a request, or on a claim. */
+/** The form in which a hospital answers the payer's query on a request or on a claim. */
 const queryResponse = design(QUERY_RESPONSE, 'Query Response', [
   group(
     100053,
@@ -262,7 +262,7 @@ const billing = design(100027, 'Statement on the Bill', [
   group(100055, 'Bill', ask(100366, 'text', 'Paid by the patient', must)),
 ]);
 
-/** The forms that the scheme wants, by the system's number for the step of a case. */
+/** The forms that the scheme needs, by RIRU's number for the step of a case. */
 const wanted: Readonly<Record<number, readonly Form[]>> = {
   39: [consent],
   34: [consent, admission, findings, clinical, family, personal],
@@ -273,7 +273,7 @@ const wanted: Readonly<Record<number, readonly Form[]>> = {
 };
 export const wantedForms = (status: number): readonly Form[] => wanted[status] ?? [];
 
-/** Forms that a procedure or an investigation brings, by its code. */
+/** The forms that a procedure or an investigation needs, by its code. */
 const brought: Readonly<Record<string, Form>> = { GS031B: gallBladder, IMG03: angiogram };
 export const formsBroughtBy = (codes: readonly string[]): Form[] =>
   codes.flatMap((code) => brought[code] ?? []);
@@ -292,7 +292,7 @@ const brings =
   (wanted: string, ...fields: Field[]) =>
   (value: string) => ({ action: value === wanted ? 'add' : 'remove', fields });
 
-/** What a choice brings or takes away, by the field. */
+/** The fields that a choice adds or removes, by the id of the field with the choice. */
 export const dependents: Readonly<Record<number, (value: string) => object>> = {
   100316: brings('Y', ...allergy),
   100341: brings('Y', ask(100342, 'text', 'Follow-up after how many days', must)),
@@ -302,7 +302,7 @@ export const dependents: Readonly<Record<number, (value: string) => object>> = {
 };
 
 const drawn = /^(date|radio|text|select|file|photo)$/;
-/** Of a consent nothing else can be filled. */
+/** The app shows only these types of fields in a consent. */
 const drawnInConsent = /^(file|text)$/;
 
 const isFilled = ({ type, value, attachments }: Field): boolean =>
@@ -316,7 +316,7 @@ export const missingIn = (one: Form): Field | undefined =>
       !isFilled(each),
   );
 
-/** What no screen lets a person fill in. */
+/** Finds a value that no screen of the app would accept. */
 export function faultIn({ label, type, value, options, validation }: Field): string | undefined {
   const text = String(value ?? '');
   const pattern = /^\/(.*)\/(\w*)$/.exec(validation ?? '');
@@ -327,7 +327,7 @@ export function faultIn({ label, type, value, options, validation }: Field): str
   return text !== '' && isWrong ? `"${label}" can't be "${text}"` : undefined;
 }
 
-/** A design as somebody has filled it, by the ids of its fields; a file goes by its name. */
+/** Fills a form with values, by the ids of its fields. For a file, the value is the file's name. */
 export const filled = (one: Form, values: Readonly<Record<number, string>>): Form => ({
   ...one,
   groups: one.groups.map((each) => ({
@@ -341,7 +341,10 @@ export const filled = (one: Form, values: Readonly<Record<number, string>>): For
   })),
 });
 
-/** The app fills it in from the height and the weight: 0 while one is missing. */
+/**
+ * The body mass index of a form: `told` was sent by the app, `true` is calculated here. Without a height or a weight
+ * both are 0.
+ */
 export function bodyMassOf(one: Form): { told: number; true: number } {
   const [height = 0, weight = 0, told = 0] = [100021, 100022, 100023].map((id) =>
     Number(fieldsOf(one).find(({ fieldid }) => fieldid === id)?.value ?? 0),

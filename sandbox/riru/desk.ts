@@ -4,9 +4,9 @@ import type { DynamicForm } from '@/services/replies/formReplies';
 import { Phone } from '../phone';
 import { riru } from './';
 
-/** For tests: a hospital's desk, where somebody fills whatever they are asked for. */
+/** Helpers for tests. They do what a clerk does at a hospital's desk. */
 
-/** A reply as the caller knows it to be. */
+/** An answer whose fields a test can use as any type. */
 export type Any = Record<string, never> & Record<number, never>;
 
 export type Ask = <Answer = Any>(path: string, body: object) => Promise<Answer>;
@@ -35,7 +35,7 @@ const answers: Record<string, (field: Asked) => object> = {
   photo: () => ({ attachments: file }),
 };
 
-/** The forms with all that they ask for. */
+/** Fills in the required fields of forms. */
 export const filledIn = (forms: unknown): { formid: number }[] =>
   JSON.parse(JSON.stringify(forms), (key, value) =>
     key === 'subfields'
@@ -54,7 +54,7 @@ export const refused = (why: string) =>
     error: expect.objectContaining({ message: expect.stringMatching(why) }),
   });
 
-/** The blank forms of a stage. */
+/** The blank forms for a step of a case. `status` is RIRU's number for the step. */
 export async function designs(ask: Ask, status: number): Promise<DynamicForm[]> {
   const { response } = await ask<{ response: { forms: DynamicForm[] } }>(
     '/payer/form/ui/form/list',

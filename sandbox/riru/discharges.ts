@@ -27,7 +27,7 @@ const request = v.strictObject({
 });
 type Request = v.InferOutput<typeof request>;
 
-/** The form of the discharge and the request tell the same. */
+/** Checks that the request says the same as the saved form of the discharge. */
 function checkForm(world: World, sent: Request): void {
   const forms = savedForms(world, sent.registrationid).filter(isDischarge);
   const form = forms.at(-1) ?? refuse('The discharge form has not been saved');

@@ -9,7 +9,7 @@ import { isTerm } from './terms';
 const text = v.string();
 const none = v.null();
 
-/** As a claim lists what the patient received. */
+/** Something that the patient received, as a claim lists it. */
 export const drug = v.looseObject({ display: text, type: text, quantity: text, amount: text });
 export type Drug = v.InferOutput<typeof drug>;
 
@@ -25,7 +25,7 @@ const detail = {
   careplanid: text,
   patientid: text,
 };
-/** Which columns are filled depends on the kind; those of a discharge tell all quantities in one. */
+/** Which columns are filled depends on the kind of row. A discharge repeats each quantity in the column `quantity`. */
 const details = v.variant('typecode', [
   v.strictObject({
     ...detail,
@@ -70,7 +70,7 @@ const received = remembered((world) => new Map<string, Drug[]>(seededDrugs(world
 
 export const drugsOf = (world: World, id: string): Drug[] => received(world).get(id) ?? [];
 
-/** Prices the rows and puts them in the place of those before. */
+/** Calculates the price of each row, and replaces the rows that the case had before. */
 export function keepDrugs(world: World, { id }: Case, rows: CodedRows): void {
   const priced = rows.map((row, place): Drug => {
     const [kind, type] = kinds[row.typecode];

@@ -9,11 +9,11 @@ export const attachment = v.object({
   attachmentcontent: v.nullable(v.string()),
 });
 
-/** The largest that the app lets through anywhere. */
+/** The size of the largest file that the app accepts anywhere, in bytes. */
 const largest = 2_097_152;
 const sent = /^data:(?:image\/jpeg|image\/png|application\/pdf);base64,(.+)$/s;
 
-/** What was sent, by the reference that went out in its place. */
+/** The files that the app has sent, by their references. Answers hold the reference in the place of the file. */
 const kept = remembered(() => new Map<string, string>());
 
 const photo = 'photos/';
@@ -22,7 +22,7 @@ export const photoOf = (cardNo: string) => ({
   attachmentcontent: `${photo}${cardNo}`,
 });
 
-/** Stands for whatever was attached before anybody opened the app. */
+/** Takes the place of every file in the cases that exist from the start. */
 export const seededFile = { attachmentname: 'report.pdf', attachmentcontent: 'files/report.pdf' };
 
 export const seededRecording = {
@@ -30,7 +30,7 @@ export const seededRecording = {
   attachmentcontent: 'files/call.wav',
 };
 
-/** A second of one tone. */
+/** Makes a WAV file with one second of a single tone. */
 export function recording(): string {
   const rate = 8000;
   const tone = Buffer.from(
@@ -39,7 +39,7 @@ export function recording(): string {
   const head = Buffer.from('RIFF....WAVEfmt ....................data....');
   head.writeUInt32LE(36 + tone.length, 4);
   head.writeUInt32LE(16, 16);
-  // Uncompressed, one channel, a byte for each sample.
+  // The sound is uncompressed, with one channel and one byte for each sample.
   head.writeUInt16LE(1, 20);
   head.writeUInt16LE(1, 22);
   head.writeUInt32LE(rate, 24);
@@ -61,7 +61,7 @@ function keepFile(world: World, name: string, content: string): string {
   if (files.has(content) || content === seededFile.attachmentcontent) {
     return content;
   }
-  // A draft brings all its files again.
+  // The app sends all files of a draft each time that it is saved. A known file keeps its reference.
   const [former] = [...files].find(([, each]) => each === content) ?? [];
   if (former) {
     return former;
@@ -75,7 +75,7 @@ function keepFile(world: World, name: string, content: string): string {
   return reference;
 }
 
-/** The same records, with a reference for each file in them. */
+/** Keeps the files in a value, and gives the value with a reference in the place of each file. */
 export const keepFiles = <Value>(world: World, value: Value): Value =>
   JSON.parse(JSON.stringify(value), (_, each) =>
     v.is(attachment, each) && each.attachmentcontent
@@ -88,7 +88,7 @@ export const keepFiles = <Value>(world: World, value: Value): Value =>
 
 export const files: Operations = {
   'POST /provider/provider/V2/attachment/download': session(async ({ world, body, text, read }) => {
-    // Of a grievance's file the app has only the path.
+    // For a grievance's file, the app sends only the path.
     const { attachmentname, attachmentcontent } =
       typeof body === 'string'
         ? { attachmentname: null, attachmentcontent: text() }

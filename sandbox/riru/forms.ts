@@ -20,16 +20,19 @@ import {
 import { keepFiles } from './files';
 import { seededForms } from './stories';
 
-/** Filled forms, by the id that they came with: a card's before there is a case, then the case's. */
+/**
+ * The saved forms. Before the patient is registered, they are found by the number of the card, later by the id of the
+ * case.
+ */
 const saved = remembered((world) => new Map<string, readonly Form[]>(seededForms(world)));
 
 export const savedForms = (world: World, id: string): readonly Form[] => saved(world).get(id) ?? [];
 
-/** The query's answer, once it is whole. */
+/** The saved form with the answer to the payer's query, if no required field is empty. */
 export const answerIn = (world: World, id: string): Form | undefined =>
   savedForms(world, id).find((one) => one.formid === QUERY_RESPONSE && !missingIn(one));
 
-/** Each query wants an answer of its own. */
+/** Removes the answer to an earlier query, because each query needs an answer of its own. */
 export const forgetAnswer = (world: World, id: string): void => {
   const others = savedForms(world, id).filter(({ formid }) => formid !== QUERY_RESPONSE);
   saved(world).set(id, others);
@@ -37,7 +40,7 @@ export const forgetAnswer = (world: World, id: string): void => {
 
 const listQuestion = v.object({ careplanid: v.string(), status: v.number() });
 
-/** An entry of the list of forms, or what has forms of its own. */
+/** An entry of the list of forms, or procedures or investigations that need forms of their own. */
 const mention = v.object({
   formid: v.union([v.number(), v.literal('')]),
   formtype: v.string(),
@@ -71,7 +74,10 @@ const dependentQuestion = v.object({
   value: v.string(),
 });
 
-/** How far a case must be for the forms of a step. The consent of the registration comes before there is a case. */
+/**
+ * The statuses in which the forms of a step can be saved. The consent of the registration is missing here, because it
+ * is saved before there is a case.
+ */
 const steps: Readonly<Record<number, readonly Status[]>> = {
   34: ['registered'],
   11: ['approved'],
@@ -94,7 +100,7 @@ function check(one: Form, statusid: number): void {
   if (mass.told !== mass.true) {
     reject(`The BMI is ${mass.true}, not ${mass.told}`);
   }
-  // No claim waits for the papers that support it.
+  // The supporting documents of a claim may be saved while some are still missing.
   const missing = statusid !== 19 && missingIn(one);
   if (missing) {
     refuse(`${one.formdesc}: "${missing.label}" is missing`);

@@ -1,7 +1,7 @@
 import { Phone } from '../phone';
 import { riru } from './';
 
-test("an attendant's number is proven by the code that went there", async () => {
+test("an attendant's mobile number is proven by the code that was sent to it", async () => {
   const phone = new Phone('attendant');
   await phone.signIn('dr.bhaskar');
   const check = (mobileNumber: string) =>
@@ -21,7 +21,7 @@ test("an attendant's number is proven by the code that went there", async () => 
   expect(await verify(await phone.code("patient's mobile number"))).toEqual({ message: 'success' });
 });
 
-test('a case is cancelled once, and by the way that fits how far it is', async () => {
+test('a case can be cancelled only once, and only by the operation for its status', async () => {
   const phone = new Phone('cancel');
   await phone.signIn('dr.bhaskar');
   const end = (casenumber: string) =>
@@ -36,7 +36,7 @@ test('a case is cancelled once, and by the way that fits how far it is', async (
   expect((await end('1000007702')).error?.message).toMatch("can't be cancelled");
 });
 
-test('nobody is admitted unproven, nor twice', async () => {
+test('a patient needs an authentication or a signed consent, and cannot be admitted twice', async () => {
   const phone = new Phone('admission');
   await phone.signIn('asha');
   const ask = (path: string, body: object) => phone.ask(riru, path, body);

@@ -22,7 +22,7 @@ import { codedTerms } from './terms';
 import { vouchers } from './vouchers';
 import { hospitalCases } from './worklists';
 
-/** The transaction system: hospitals and payers. */
+/** RIRU, the system of the hospitals' cases, with a side for hospitals and one for the payers. */
 export const riru: BackEnd = {
   prefix: '',
   app: 'RIRU-Provider',

@@ -3,7 +3,7 @@ import type { StoredRequest } from './rows';
 
 type Treatment = StoredRequest['treatments'][number];
 
-/** Each treatment says what came of it and what is paid for it. What was decided before stays. */
+/** Adds the payer's decision and the paid amount to a treatment. An earlier decision stays. */
 export const judgedRow = (row: Treatment, verdict = 'Approve'): Treatment => ({
   ...row,
   status: row.status ?? verdict,
@@ -11,7 +11,7 @@ export const judgedRow = (row: Treatment, verdict = 'Approve'): Treatment => ({
   proceduretype: row.proceduretype === 'Medical' ? 'Conservative' : row.proceduretype,
 });
 
-/** A request once the payer has decided on it, with what may follow: "R" another one, "E" more of the same. */
+/** Adds the payer's decision to a request. `next` says what can follow: "R" is a resubmission, "E" an enhancement. */
 export const judged = (
   request: StoredRequest,
   verdict?: string,

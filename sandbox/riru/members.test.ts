@@ -17,7 +17,7 @@ const asked = {
   pid: '5027',
 };
 
-/** Somebody who has signed in as a beneficiary, and what their phone asks without saying so. */
+/** Signs a beneficiary in. `send` and `ask` make requests that name neither the phone nor the login. */
 async function beneficiary(name: string) {
   const phone = new Phone(name);
   await phone.start();
@@ -45,11 +45,11 @@ async function beneficiary(name: string) {
   return { phone, send, ask, member, wallet };
 }
 
-/** The number of somebody's card, in the world of a test. */
+/** The number of a person's card, in the world of a test. */
 const cardOf = (name: string, who: string): string =>
   patientNamed(worldOf(name), who)[0]?.member.cardNo ?? '';
 
-test('a member is found by card and agency, with what their family has left', async () => {
+test('a member is found by card and agency, and the wallet shows what is left of the cover', async () => {
   const { member, wallet } = await beneficiary('wallets');
   const walletOf = async (who: string) => {
     const [found] = await member(cardOf('wallets', who));
@@ -65,7 +65,7 @@ test('a member is found by card and agency, with what their family has left', as
   expect(await member(cardOf('wallets', 'Ramesh'), 'Karnataka')).toEqual(refused('is not'));
 });
 
-test('a stay in the hospital shows with its files, and what is paid for it is spent', async () => {
+test('a past stay has its files, and a paid claim is taken from the wallet', async () => {
   const { phone, ask, member, wallet } = await beneficiary('stays');
   const past = (who: string) =>
     ask<PastHistoryEntry[]>(`patientHistory?benId=${cardOf('stays', who)}`);
@@ -86,7 +86,7 @@ test('a stay in the hospital shows with its files, and what is paid for it is sp
   expect(await left()).toBeLessThan(before ?? 0);
 });
 
-test('the payers hear of the agency, and of neither the phone nor a login', async () => {
+test('requests to the payers must name the agency, but neither the phone nor a login', async () => {
   const { send } = await beneficiary('bare');
   const path = 'patientHistory?benId=P27222221';
   const status = async (changed: Record<string, string>) =>

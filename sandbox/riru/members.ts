@@ -7,7 +7,7 @@ import { isAdmitted } from './cases';
 import { patientBy, walletOf } from './patients';
 import { claimOf, pastOf } from './records';
 
-/** What the payers tell a beneficiary of a member's cover and stays in hospitals. */
+/** The operations that show beneficiaries a member's cover and stays in hospitals. */
 
 const agency = { asks: 'agency' } as const;
 
@@ -18,7 +18,7 @@ const walletQuestion = v.strictObject({
   familyID: v.string(),
 });
 
-/** Some amounts come as numbers and some as texts. */
+/** The family's wallet in the form that the app receives. Some amounts are numbers and some are texts. */
 function walletRecord(world: World, asked: v.InferOutput<typeof walletQuestion>): object {
   const { family, careplan } = patientBy(world, asked.benId);
   if (asked.familyID !== family.id || asked.carePlanId !== careplan?.careplanid) {
@@ -37,7 +37,7 @@ function walletRecord(world: World, asked: v.InferOutput<typeof walletQuestion>)
   };
 }
 
-/** The sticker of an implant is small enough to stand in the record; all other files go by their path. */
+/** The sticker of an implant is small, so the answer holds the whole file. For all other files it holds only a path. */
 const sticker = {
   attachmentname: 'sticker.png',
   attachmentcontent: `data:image/png;base64,${drawCaptcha('KNEE47').toString('base64')}`,
@@ -55,7 +55,7 @@ export const memberRecords: Operations = {
   'GET /payer/payer/patientHistory': anybody(({ world, part }) => {
     const cardNo = part('benId');
     const past = pastOf(world, cardNo);
-    // Nobody has a past here before their first stay is over.
+    // During a patient's first stay the history is empty. Before that there is none, and the request is refused.
     return past.length > 0 || isAdmitted(world, cardNo) ? past : refuse('No past history found');
   }, agency),
 
@@ -69,7 +69,7 @@ export const memberRecords: Operations = {
   }, agency),
 };
 
-/** Members with something of their own under "Services": the family to look for, and what they show. */
+/** Members with something to see under "Services". Each entry has the id of the family, and what can be seen. */
 export const servedMembers = (world: World): [family: string, what: string][] =>
   Object.entries({
     'RAMESH TUKARAM JADHAV': 'a whole cover, and no case',

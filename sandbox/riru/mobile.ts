@@ -3,15 +3,15 @@ import { type Operations, refuse, reject, session } from '../operations';
 import { done } from '../otherwise';
 import { remembered } from '../worlds';
 
-/** Numbers whose owners have typed the code that was sent there. */
+/** Mobile numbers that were proven by the code that was sent to them. */
 export const provenContacts = remembered(() => new Set<string>());
 
-/** Which number a transaction is to prove. */
+/** The mobile number that a transaction is to prove, by transaction id. */
 const asked = remembered(() => new Map<string, string>());
 
 const purpose = "patient's mobile number";
 
-/** Hospitals prove the number of a patient's attendant. */
+/** The proof of a mobile number, for the attendant of a hospital's patient. */
 export const mobile: Operations = {
   'POST /kwyx/drux/drux/mobile/checkvexo': session(({ world, text, person, transaction }) => {
     if (text('transactionid') !== transaction) {

@@ -9,7 +9,7 @@ const secondsAgo = (seconds: number): string =>
 
 const hour = 3600;
 
-/** Everybody gets the same messages. */
+/** All users get the same messages. */
 const messages = remembered(() => [
   {
     messageid: 901,

@@ -23,7 +23,7 @@ export const treatmentRules = v.strictObject({
   bentype: text,
 });
 
-/** What the payer has against treating somebody so. */
+/** The payer's objections to the treatments that were chosen for a patient. */
 export function objectionsToTreatment(
   world: World,
   { benid, procedureids }: v.InferOutput<typeof treatmentRules>,

@@ -9,7 +9,7 @@ import {
   specialities,
 } from './treatments';
 
-/** The tables of treatments.ts as the app gets them. */
+/** This file turns the tables of treatments.ts into the rows that the app receives. */
 
 const flag = (is: unknown): 'Y' | 'N' => (is ? 'Y' : 'N');
 const unique = <Item>(items: readonly Item[]): Item[] => [...new Set(items)];
@@ -35,7 +35,7 @@ export const specialityRows = (codes: readonly string[]) =>
 export const procedureBy = (code: string): Procedure =>
   procedures.find((each) => each.code === code) ?? reject(`There is no procedure ${code}`);
 
-/** An empty list means all, as for the real servers. */
+/** An empty list of ids means all procedures, as on the real servers. */
 export const proceduresBy = (ids: readonly string[]): readonly Procedure[] =>
   procedures.filter(({ id }) => ids.length === 0 || ids.includes(id));
 
@@ -61,7 +61,7 @@ export const stratificationRows = ({ stratifications = [] }: Procedure) =>
     return { stratificationcode, stratificationname, amount };
   });
 
-/** The number that the system gives to a row of a table. */
+/** The id that RIRU gives to a row of a table. */
 const idIn = (table: object, code: string): string =>
   String(7001 + Object.keys(table).indexOf(code));
 
@@ -87,7 +87,7 @@ export function investigationRow(code: string) {
 export const investigationsFor = (ids: readonly string[]) =>
   unique(proceduresBy(ids).flatMap((each) => each.investigations)).map(investigationRow);
 
-/** What a claim can be proven with, once the patient has left. */
+/** Investigations whose files can prove a claim, after the patient has left the hospital. */
 export const laterInvestigationsFor = (ids: readonly string[]) =>
   unique(proceduresBy(ids).flatMap(({ afterwards = [] }) => afterwards)).map(investigationRow);
 

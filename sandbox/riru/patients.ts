@@ -3,7 +3,7 @@ import { reject } from '../operations';
 import { villagePhone, wardSurnames } from '../wards';
 import { remembered, type World } from '../worlds';
 
-/** What a family's scheme pays for. */
+/** The care plan of each scheme. It decides what is paid for the patient. */
 export const careplans = {
   'REVOZ-G': {
     careplanid: '2701',
@@ -18,7 +18,9 @@ export const careplans = {
 } as const;
 type CarePlan = (typeof careplans)[keyof typeof careplans];
 
-/** Anybody whose card has a number can be a patient: whom an operator enrols too. */
+/**
+ * A member who can be a hospital's patient. That is everybody whose card has a number, even if it was made just now.
+ */
 export interface Patient {
   readonly member: Member;
   readonly family: Family;
@@ -39,7 +41,7 @@ export const patientBy = (world: World, cardNo: string): Patient =>
   patients(world).find(({ member }) => member.cardNo === cardNo) ??
   reject(`There is no card ${cardNo}`);
 
-/** By any part of their name. */
+/** Finds patients by any part of their name. */
 export const patientNamed = (world: World, name: string): Patient[] =>
   patients(world).filter(({ member }) => member.name.includes(name.toUpperCase()));
 
@@ -51,9 +53,11 @@ interface Wallet {
 
 const cover = '500000.00';
 
-/** What is left of it, in the order of the ward's families. */
+/**
+ * What is left of the cover, for the families of wards.ts in their order. After the last amount the list starts again.
+ */
 const balances = ['45000.75', '160000.00', '265000.50', '390000.00', '480000.00', cover];
-/** A family whose insurer has not told it yet: its cases can't be opened. */
+/** The surname of a family whose insurer has not reported its wallet, so that its cases can't be opened. */
 const untold = 'Yadav';
 
 const wallets = remembered((world) => {
@@ -65,16 +69,16 @@ const wallets = remembered((world) => {
     const balance = balances[place % balances.length] ?? cover;
     all.set(id, wardSurnames[place] === untold ? undefined : { balance, total: cover });
   }
-  // Their cover is used up.
+  // The cover of the Kadam family is used up.
   all.set('270411884560', { balance: '0.00', total: cover });
   return all;
 });
 
-/** A family shares one. */
+/** The wallet that all members of a family share. */
 export const walletOf = (world: World, family: string): Wallet | undefined =>
   wallets(world).has(family) ? wallets(world).get(family) : { balance: cover, total: cover };
 
-/** Numbers of the national health account, by card. */
+/** The numbers of the national health account, by the number of the card. */
 export const healthNumbers = (world: World): Map<string, string> =>
   new Map(
     ['Vithal Kadam', 'Radha Kadam', 'Ashok Mohite'].flatMap((name, place) =>
@@ -82,7 +86,7 @@ export const healthNumbers = (world: World): Map<string, string> =>
     ),
   );
 
-/** What to type into a hospital's search, and whom that finds. */
+/** What to type into a hospital's search for patients, and who is found. */
 export function findable(world: World): [number: string, who: string][] {
   const card = (name: string): string => patientNamed(world, name)[0]?.member.cardNo ?? '';
   return [

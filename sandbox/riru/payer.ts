@@ -5,7 +5,7 @@ import { forgetAnswer } from './forms';
 import { patientBy, walletOf } from './patients';
 import { approve } from './requests';
 
-/** What a payer can say to a request, and to a claim. */
+/** The payer's possible decisions on a request and on a claim, each with the label of its button. */
 const decisions = {
   submitted: { approved: 'Approve', queried: 'Query' },
   claimed: { 'claim queried': 'Query', 'claim rejected': 'Refuse', paid: 'Pay' },
@@ -15,7 +15,7 @@ type Waiting = keyof typeof decisions;
 export const verdicts = ['approved', 'queried', 'claim queried', 'claim rejected', 'paid'] as const;
 export type Verdict = (typeof verdicts)[number];
 
-/** Only what is paid charges the family's wallet. */
+/** Takes a paid amount from the family's wallet. An approval alone takes nothing. */
 function charge(world: World, cardNo: string, amount: number): void {
   const wallet = walletOf(world, patientBy(world, cardNo).family.id);
   if (wallet) {
@@ -38,7 +38,7 @@ export function decide(world: World, id: string, verdict: Verdict): void {
   moveOn(one, verdict, { amount: one.log.at(-1)?.amount ?? '' });
 }
 
-/** Those that a payer has to decide on, the last one first. */
+/** The cases on which a payer has to decide. The one that was registered last comes first. */
 export const waitingCases = (world: World) =>
   cases(world).flatMap(({ id, status, cardNo }) =>
     status === 'submitted' || status === 'claimed'

@@ -13,7 +13,7 @@ const where = { careplanid, hospitalid };
 
 const everything = { ...where, diagnosis: [] };
 
-/** A treatment as the app makes it of what the catalogue offers. */
+/** Makes the record of a treatment from the catalogue, as the app does. */
 async function treatment(ask: Ask, code: string) {
   const procedures = await ask<Procedure[]>('/payer/hbp/procedures/v2', {
     ...{ ...everything, specialityid: '' },
@@ -27,7 +27,7 @@ async function treatment(ask: Ask, code: string) {
   return treatmentRecord(1, { ...noTreatment, speciality, procedure, ichi, quantity });
 }
 
-test('a request is drafted, submitted once all is there, and decided', async () => {
+test('a request is drafted, submitted when nothing is missing, and approved', async () => {
   const { phone, ask } = await hospital('request');
   const person = await personOf(ask, registrationid);
   const gallBladder = await treatment(ask, 'GS031B');
@@ -113,7 +113,7 @@ test('a request is drafted, submitted once all is there, and decided', async () 
   expect(page).not.toContain(`Request ${registrationid}`);
 });
 
-test('amounts follow the rows that were sent', async () => {
+test('amounts are calculated from the rows that were sent', async () => {
   const { ask } = await hospital('amounts');
   const calculate = (treatments: object[], rest: object = {}) =>
     ask('/provider/provider/V2/calculate/amount', {
@@ -136,7 +136,7 @@ test('amounts follow the rows that were sent', async () => {
   );
 });
 
-test('catalogues narrow each other', async () => {
+test('a speciality or a diagnosis limits the procedures, and a procedure limits the specialities', async () => {
   const { ask } = await hospital('catalogue');
   const procedures = async (specialityid: string, code?: string) => {
     const diagnosis = code ? [{ code }] : [];
@@ -153,7 +153,7 @@ test('catalogues narrow each other', async () => {
   expect(await specialities('5601')).toEqual(['GS', 'PS']);
 });
 
-test('a past case is known by its whole id, and its log by its number', async () => {
+test('a past case is found by its whole id, and its log by the number alone', async () => {
   const { phone, ask } = await hospital('past');
   const { programid } = await personOf(ask, '1000007705');
   const past = await ask<Any[]>('/provider/provider/V2/patienthistory', {

@@ -48,7 +48,7 @@ const processRequest = v.variant('process', [
 ]);
 type ProcessRequest = v.InferOutput<typeof processRequest>;
 
-/** A cancelled case is gone. */
+/** Removes a cancelled case from the worklists. */
 function cancel(world: World, id: string, from: readonly Status[]): void {
   const list = cases(world);
   list.splice(list.indexOf(caseBy(world, id, from, 'cancelled')), 1);
@@ -60,7 +60,7 @@ function claimAgain(world: World, sent: ProcessRequest): void {
   moveOn(one, 'claimed', { type: 'Reprocess', remarks: sent.remarks, amount });
 }
 
-/** For money that is still owed: the payer looks at the claim once more. */
+/** Claims money that is still owed for a paid case. The payer then looks at the claim again. */
 function claimRest(world: World, id: string, wanted: number, why: string): void {
   const one = caseBy(world, id, ['paid'], 'claimed as erroneous');
   const { claimedamount, claimamountapproved } = paymentOf(world, one);

@@ -16,7 +16,7 @@ const registrationid = '1000007717';
 const filledDesigns = async (ask: Ask, status: number) =>
   filledIn(await designs(ask, status)) as unknown as DynamicForm[];
 
-test('a case goes the whole way: enhanced, queried, answered, discharged, claimed, queried, answered', async () => {
+test('a case is enhanced, queried, answered, discharged, claimed, queried and answered again', async () => {
   const { phone, ask } = await hospital('whole way', 'dr.bhaskar');
   const person = await personOf(ask, registrationid);
   const decide = (decision: string) => phone.control('decide', { id: registrationid, decision });

@@ -1,4 +1,6 @@
-/** What hospitals ask for beside the usual course of a case, by process and action. Each needs a reason. */
+/**
+ * The reasons that a hospital can choose from when it cancels, repeats or enhances something, by process and action.
+ */
 const reasons: Readonly<Record<string, readonly string[]>> = {
   'REGISTRATION Cancel': ['Patient not willing for treatment', 'Registered twice', 'Wrong patient'],
   'PREAUTH Cancel': [

@@ -16,7 +16,7 @@ export const hospitals: Readonly<Record<string, string>> = {
 
 const payer = { payerid: 'SHA27', payername: agency };
 
-/** Whom a case is about, with what is left of their cover. */
+/** The patient of a case, with what is left of their cover. */
 function personRecord(world: World, one: Case): object {
   const { cardNo, careplan, newborn } = one;
   const patient = patientBy(world, cardNo);
@@ -43,7 +43,7 @@ function personRecord(world: World, one: Case): object {
   };
 }
 
-/** Histories know a case by its payer, its hospital and its number. */
+/** The id of a case in a patient's history. It consists of the payer, the hospital and the number of the case. */
 export const wholeId = ({ id, hospital }: Case): string => `${payer.payerid}/${hospital}/${id}`;
 
 const historyQuestion = v.strictObject({
@@ -63,7 +63,7 @@ export const pastOf = (world: World, cardNo: string): object[] =>
     casestatus: statuses[one.status][1],
   }));
 
-/** What was asked for in a past case. */
+/** The request of a past case. */
 export function claimOf(world: World, caseid: string): StoredRequest {
   const one = caseNumbered(world, caseid.split('/').at(-1) ?? '');
   if (caseid !== wholeId(one)) {
@@ -82,7 +82,7 @@ export const caseRecords: Operations = {
     return past.length === 0 ? refuse('No past history found') : past;
   }),
 
-  /** Whoever answers a query reads the same from here. */
+  /** The person who answers a query reads the same history and log, but from these two paths. */
   'GET /provider/patientHistory': bare(({ world, part }) => pastOf(world, part('benId'))),
 
   'GET /provider/activity/log': bare(

@@ -20,7 +20,7 @@ const component = (kind: string, name: string, code: string, remarks: string) =>
 
 const [first] = centres;
 
-/** What was referred, by its number. */
+/** The referrals, by their number. */
 const known: Readonly<Record<string, object>> = {
   WC260417: {
     referral_Id: 'WC260417',
@@ -61,13 +61,13 @@ export const referrals: Operations = {
     return centres.map(([hosp_name, hosp_id]) => ({ hosp_name, hosp_id }));
   }),
 
-  /** An empty record where there is none. */
+  /** The answer is an empty record if there is no such referral. */
   'POST /provider/referral/api/getRefferralDetails': session(
     ({ text }) => known[text('referral_Id').trim().toUpperCase()] ?? {},
   ),
 };
 
-/** What to type into a referral, and what that finds. */
+/** The numbers to type into a referral, each with what is found. */
 export const referralNumbers: readonly (readonly [number: string, what: string])[] = [
   ['WC260417', 'a referral with two components'],
   ['WC260533', 'a referral by a centre that is not on the list'],

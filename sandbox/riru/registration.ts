@@ -10,7 +10,7 @@ import { savedForms } from './forms';
 import { provenContacts } from './mobile';
 import { patientBy } from './patients';
 
-/** Post offices by the villages that they serve. One of them serves two districts. */
+/** The villages and wards that each pincode serves. The first one serves places in two districts. */
 const pincodes: Readonly<Record<string, readonly string[]>> = {
   '412206': ['Nasrapur', 'Bhuinj'],
   '412803': ['Gangapuri'],
@@ -22,7 +22,7 @@ const pincodes: Readonly<Record<string, readonly string[]>> = {
 const text = v.string();
 const flag = v.picklist(['Y', 'N']);
 const maybeText = v.nullish(text);
-/** What was looked up comes as a list, one for each place that the pincode serves. */
+/** What the app has looked up by the pincode is a list, with an entry for each place that the pincode serves. */
 const lookedUp = v.union([text, v.array(text)]);
 
 const typedAddress = v.strictObject({
@@ -35,7 +35,7 @@ const typedAddress = v.strictObject({
   city: text,
   addressline1: text,
   addressline2: text,
-  /** As it was typed, where it was not looked up. */
+  /** A text if the pincode was only typed, a list if it was looked up. */
   pincode: v.union([v.pipe(text, v.nonEmpty()), v.pipe(v.array(text), v.nonEmpty())]),
 });
 const withTypedAddress = v.looseObject({ communicationaddress: typedAddress });
@@ -59,7 +59,7 @@ const registration = v.strictObject({
   aadhaar: maybeText,
   ipop: v.literal('I'),
   permanentaddress: record,
-  /** Typed, unless it is the card's. */
+  /** If this is not the address of the card, it must be a `typedAddress`. */
   communicationaddress: record,
   sameAsPermanentAddress: flag,
   permanentcontact: record,

@@ -69,7 +69,7 @@ export const common = {
 
 const draft = v.strictObject({ ...common, encounter: v.strictObject(encounter) });
 
-/** Of a request that is sent for good. */
+/** The encounter of a request or claim that is submitted. It has more fields than that of a draft. */
 export const wholeEncounter = v.strictObject({
   ...encounter,
   payername: text,
@@ -80,7 +80,7 @@ export const wholeEncounter = v.strictObject({
 
 type Sent = v.InferOutput<typeof draft>;
 
-/** The case, once all that a request says of it is true. */
+/** Finds the case of a request, and checks that the encounter in the request belongs to it. */
 export function caseOf(
   world: World,
   sent: Pick<Sent, 'casenumber' | 'encounter'>,
@@ -112,7 +112,7 @@ export function keep(world: World, { id }: Case, sent: Omit<StoredRequest, 'requ
 
 type Admission = Pick<Sent, 'casenumber' | 'admissiondate' | 'surgerydate' | 'admissiontype'>;
 
-/** The admission's form and the request tell the same. */
+/** Checks that the request says the same about the admission as the saved form. */
 export function checkAdmission(world: World, sent: Admission): void {
   const { casenumber, admissiondate, surgerydate, admissiontype } = sent;
   const fields = savedForms(world, casenumber).flatMap(fieldsOf);

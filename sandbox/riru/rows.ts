@@ -1,12 +1,12 @@
 import * as v from 'valibot';
 
-/** The rows of a request. The app may keep more in each: that comes back with them. */
+/** The rows of a request. The app may add further fields to each row, and gets them back. */
 
 const text = v.string();
 const number = v.union([text, v.number()]);
 const file = v.nullish(v.record(text, v.unknown()));
 
-/** The rows of a request that cost something, with whatever else the app keeps of them. */
+/** The rows of a request that can cost something. */
 export const pricedRows = {
   treatments: v.array(
     v.looseObject({
@@ -24,7 +24,7 @@ export const pricedRows = {
       quantity: number,
       unitprice: number,
       dateonwhich: v.optional(text),
-      /** Both are the payer's. */
+      /** The payer sets `status` and `amount`. */
       status: v.nullish(text),
       amount: v.nullish(number),
     }),
@@ -32,7 +32,7 @@ export const pricedRows = {
   investigations: v.array(
     v.looseObject({
       ...{ id: text, type: text, display: text, attachments: file },
-      /** The payer may not have set any yet. */
+      /** Missing if the payer has set no amount yet. */
       amount: v.nullish(number),
     }),
   ),
@@ -54,7 +54,7 @@ export const lists = {
 
 export const amount = v.looseObject({ totalamount: v.optional(text) });
 
-/** What the system keeps of a request, and hands out under `requestid`. */
+/** A request as RIRU keeps it and sends it to the app. */
 export const stored = v.object({
   requestid: text,
   isenhancedorresubmitted: text,

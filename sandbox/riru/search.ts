@@ -19,7 +19,7 @@ const search = v.strictObject({
   id: v.string(),
 });
 
-/** A beneficiary's phone asks for one member, by the card and the agency of the state that was chosen. */
+/** A beneficiary's app looks for one member, by the number of the card and the agency of the chosen state. */
 const memberSearch = v.strictObject({
   participantcode: v.picklist(stateAgencies.map(({ entityId }) => entityId)),
   participantname: v.picklist(stateAgencies.map(({ entityName }) => entityName)),
@@ -39,7 +39,7 @@ function memberBy(world: World, { participantcode, participantname, id }: Member
     .map((patient) => patientRecord(world, patient));
 }
 
-/** A patient as the app gets them: only the household's id deciphers the Aadhaar number. */
+/** A patient in the form that the app receives. The Aadhaar number is enciphered with the id of the family. */
 export function patientRecord(world: World, { member, family, careplan }: Patient): object {
   const { area, district, state } = whereabouts(family.village);
   const { mobile, aadhaar, photo } = member;
@@ -85,7 +85,7 @@ const rules = v.object({
 
 const ruleSet = v.object({ providerruleapplicable: v.picklist(['Y', 'N']) });
 
-/** Why somebody can't be admitted, as things stand. */
+/** The reasons why a patient can't be admitted now. */
 function objections(world: World, cardNo: string, isNewBorn: boolean): string[] {
   const { family } = patientBy(world, cardNo);
   const found: string[] = [];

@@ -31,40 +31,45 @@ import { patientNamed } from './patients';
 import { reasonsFor } from './reasons';
 import { lists, type StoredRequest } from './rows';
 
-/** What was filled into cases before anybody opens the app. */
+/** The requests, forms and drugs of the cases that exist from the start. */
 
 const day = (text: string): string => text.slice(0, 'DD/MM/YYYY'.length);
 
 interface Story {
-  /** Procedures by their codes, with the days or units where they are not all that is allowed. */
+  /** The codes of the procedures, each with a quantity if it is not the highest that is allowed. */
   readonly treatments: readonly (readonly [code: string, quantity?: string])[];
   readonly diagnosis: string;
-  /** What the payer did not approve. */
+  /** The code of the procedure that the payer refused. */
   readonly refused?: string;
-  /** How many vouchers were asked for, by investigation. */
+  /** How many vouchers the hospital asked for, by the code of the investigation. */
   readonly vouchers?: Readonly<Record<string, string>>;
-  /** How many of them were redeemed. */
+  /** How many vouchers of the first investigation were redeemed. */
   readonly redeemed?: number;
-  /** "R" and "E": the request may be sent again, or asked to grow. */
+  /** What can follow the request: "R" is a resubmission, "E" an enhancement. */
   readonly next?: string;
-  /** Of an enhancement in question: how many of the treatments had been approved before. */
+  /**
+   * How many treatments of an enhancement were approved before it. The payer has not decided on the enhancement itself.
+   */
   readonly approved?: number;
-  /** An investigation that nobody has proven. */
+  /** The code of an investigation whose file is still missing. */
   readonly unproven?: string;
-  /** What an unspecified procedure is, and its price. */
+  /** The name and the price that were typed for an unspecified procedure. */
   readonly typed?: readonly [name: string, amount: string];
   /** How many days ago the patient was admitted, if that is not the day of the registration. */
   readonly admitted?: number;
-  /** What was begun as an answer to the payer's question. */
+  /** The answer to the payer's query that the hospital has begun, by the ids of the form's fields. */
   readonly answer?: Readonly<Record<number, string>>;
-  /** The form of the discharge; without one it is the usual one. */
+  /**
+   * With "prepared", the form of the discharge is saved before the patient leaves. With "death", it is the form for a
+   * death.
+   */
   readonly discharge?: 'prepared' | 'death';
   readonly hasPapers?: true;
-  /** What the case is good for. */
+  /** What can be tried with the case. */
   readonly what: string;
 }
 
-/** Patients whose cases are further than a request, and not like the others. */
+/** Cases that differ from the common ones, by the name of the patient. */
 const stories: Readonly<Record<string, Story>> = {
   'Lahu Sawant': {
     treatments: [['OR017C']],
@@ -147,13 +152,13 @@ const storyOf = (world: World, { cardNo }: Case): Story | undefined =>
     ([name]) => patientNamed(world, name)[0]?.member.cardNo === cardNo,
   )?.[1];
 
-/** All others have one of two illnesses. */
+/** All other patients have one of these two illnesses. */
 const common: readonly [Story, Story] = [
   { treatments: [['GS031B']], diagnosis: 'K80.2', what: '' },
   { treatments: [['GM004A']], diagnosis: 'A90', what: '' },
 ];
 
-/** A request as the app would have sent it. */
+/** Makes the request of a case, as the app would have sent it. */
 function requestFor({ id, careplan, status }: Case, story: Story): StoredRequest {
   const procedures = story.treatments.map(([code]) => procedureBy(code));
   const treatments = procedures.map((one, place) => ({
@@ -213,13 +218,16 @@ function requestFor({ id, careplan, status }: Case, story: Story): StoredRequest
   return judged(request, status === 'rejected' ? 'Reject' : 'Approve', story.next ?? 'N');
 }
 
-/** How many vouchers for an investigation a patient had used before anybody opened the app. */
+/** How many vouchers for an investigation are redeemed from the start. */
 export const redeemedBefore = (world: World, one: Case, code: string): number => {
   const { vouchers = {}, redeemed = 0 } = storyOf(world, one) ?? {};
   return code === Object.keys(vouchers)[0] ? redeemed : 0;
 };
 
-/** A hospital may ask for as many as can be paid, and for no fewer than were used. */
+/**
+ * Checks the number of vouchers that a hospital asks for. It can't be lower than the number of redeemed vouchers, nor
+ * higher than the number that can be paid.
+ */
 export function checkVouchers(world: World, one: Case, code: string, wanted: number): void {
   const [least, most] = [redeemedBefore(world, one, code), investigationRow(code).maxmultiplier];
   if (!(wanted >= least && wanted <= (most ?? 0))) {
@@ -236,7 +244,10 @@ const hasBegun = (world: World): Case[] => {
   );
 };
 
-/** By the number of the case. The last one was paid in one sum: it has no rows of amounts. */
+/**
+ * The requests of the cases that exist from the start, by the id of the case. The last case was paid in one sum, so its
+ * amount has no rows.
+ */
 export const seededRequests = (world: World): [string, StoredRequest][] =>
   hasBegun(world).map((one, place, { length }) => {
     const request = requestFor(one, storyOf(world, one) ?? common[place % 2 === 0 ? 0 : 1]);
@@ -244,7 +255,7 @@ export const seededRequests = (world: World): [string, StoredRequest][] =>
     return [one.id, place === length - 1 ? { ...request, amount: { totalamount } } : request];
   });
 
-/** The form of the discharge, once there is one. */
+/** The saved form of the discharge, if the case has one. */
 function dischargeForm(one: Case, { discharge }: Partial<Story>): Form[] {
   const left = day(one.log.find(({ status }) => status === 'Discharged')?.updateddate ?? '');
   if (discharge === 'death') {
@@ -262,7 +273,7 @@ function dischargeForm(one: Case, { discharge }: Partial<Story>): Form[] {
     : [];
 }
 
-/** The papers that support a claim. */
+/** The form with the documents that support a claim. */
 const papers = (one: Case, { hasPapers }: Partial<Story>): Form[] =>
   hasPapers || processOf(one.status) === 'Claim'
     ? [filled(designBy(100022), { 103012: `B-${one.id.slice(-4)}`, 100351: 'bill.pdf' })]
@@ -295,7 +306,7 @@ export const seededForms = (world: World): [string, Form[]][] =>
     ];
   });
 
-/** What patients received who have left, where the payer wants to know it. */
+/** What the discharged patients received, for care plans whose payer asks for it. */
 export const seededDrugs = (world: World) =>
   allCases(world)
     .filter((one) => hasLeft(one) && agreed(one.careplan, 'DRG Enabled') === 'Y')
@@ -309,7 +320,7 @@ export const seededDrugs = (world: World) =>
       ],
     );
 
-/** Cases of status 15, and what each is good for. */
+/** Cases that wait for a request, and what can be tried with each. */
 export const openable = (world: World): [id: string, what: string][] =>
   told(world, 'registered', {
     'Ashok Mohite': 'new, under a plan without extras: a coronary stent costs more than is left',
@@ -318,7 +329,7 @@ export const openable = (world: World): [id: string, what: string][] =>
     'Ila Nikam': 'a child: the payer objects to a cataract surgery',
   });
 
-/** Cases on which a payer has spoken, and what each is good for. */
+/** Cases that are approved, discharged or queried, and what can be tried with each. */
 export const treated = (world: World): [id: string, what: string][] => {
   const what = Object.entries(stories).map(([name, story]) => [name, story.what]);
   return (['approved', 'discharged', 'queried', 'claim queried'] as const).flatMap((status) =>

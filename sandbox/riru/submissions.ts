@@ -30,7 +30,9 @@ const referral = v.strictObject({
   attachments: v.nullable(attachment),
 });
 
-/** A new request, another one for what was approved, or more of the same. */
+/**
+ * The kinds of requests: a new one, a resubmission that replaces an approved one, and an enhancement that adds to it.
+ */
 const kinds = {
   N: { from: 'registered', type: 'New' },
   R: { from: 'approved', type: 'Resubmission' },
@@ -72,7 +74,10 @@ function checkDocuments({ treatments, investigations, erupi }: Submission): void
   }
 }
 
-/** A request that was sent once had all that the scheme wants: only its treatments bring more. */
+/**
+ * Checks that no form is missing. The forms of the scheme are needed only for the first request, those of the
+ * treatments for every request.
+ */
 function checkForms(world: World, { casenumber, treatments }: Submission, isFirst: boolean): void {
   const brought = formsBroughtBy(treatments.map(({ procedurecode }) => procedurecode));
   const ids = savedForms(world, casenumber).map(({ formid }) => formid);
@@ -86,7 +91,7 @@ function checkForms(world: World, { casenumber, treatments }: Submission, isFirs
 
 const sortable = (date: string | null): string => (date ?? '').split('/').reverse().join('');
 
-/** Nobody is operated on before they come. */
+/** Checks that the surgery isn't before the admission, and that the admission of a new request isn't too long ago. */
 function checkDays({ admissiondate, surgerydate }: Submission, plan: string, isFirst: boolean) {
   if (surgerydate && sortable(surgerydate) < sortable(admissiondate)) {
     reject('The surgery lies before the admission');
@@ -115,7 +120,7 @@ function checkAmount(
   }
 }
 
-/** An answer comes under the kind of the request that was queried. */
+/** Checks the answer to a query. It must be of the same kind as the request that was queried. */
 function checkAnswer(world: World, sent: Submission, stored: StoredRequest): void {
   const { isenhancedorresubmitted: kind } = stored;
   if (sent.isenhancedorresubmitted !== kind) {
@@ -128,13 +133,13 @@ function checkAnswer(world: World, sent: Submission, stored: StoredRequest): voi
 
 type Treatment = Submission['treatments'][number];
 
-/** An id may come back in either type, and nothing in the place of what is empty. */
+/** Makes two fields comparable. The app may send an id back as a text or as a number, and leave out an empty field. */
 const asText = (field: unknown): string => JSON.stringify(field ?? '').replaceAll('"', '');
 
 const isSame = (approved: Treatment, sent: Treatment): boolean =>
   Object.entries(approved).every(([name, value]) => asText(value) === asText(sent[name]));
 
-/** What was approved stands; whatever is added says why. */
+/** Checks an enhancement. The approved treatments must be unchanged, and each added treatment needs a reason. */
 function checkGrowth({ treatments }: Submission, stored: StoredRequest): void {
   const changed = stored.treatments.find((row) => !treatments.some((sent) => isSame(row, sent)));
   if (changed) {

@@ -1,6 +1,9 @@
 import { type Operations, session } from '../operations';
 
-/** The international codes for what a patient received: concept, words, and for drugs how they are made. */
+/**
+ * An entry in the international list of medical terms: its code, its words and, for a drug, the forms in which it is
+ * made.
+ */
 type Term = readonly [conceptId: string, term: string, formulations?: readonly string[]];
 
 const terms = {
@@ -42,7 +45,7 @@ const rowsOf = (kind: Kind) =>
 export const isTerm = (kind: Kind, code: string): boolean =>
   rowsOf(kind).some(({ id }) => id === code);
 
-/** By any part of the words. */
+/** Finds terms by any part of their words. */
 const search = (kind: Kind) =>
   session(({ text }) => {
     const wanted = text().trim().toLowerCase();

@@ -1,6 +1,9 @@
-/** What hospitals can be asked for, as tables: offers.ts tells them to the app. To add a row, add a line. */
+/**
+ * The tables of what a hospital can ask the payer for. offers.ts turns them into what the app receives. To add an
+ * entry, add a line.
+ */
 
-/** id, code, name */
+/** Each speciality has an id, a code and a name. */
 export const specialities = [
   ['11', 'GM', 'General Medicine'],
   ['12', 'GS', 'General Surgery'],
@@ -16,24 +19,24 @@ export interface Procedure {
   readonly id: string;
   readonly code: string;
   readonly name: string;
-  /** One that belongs to two stands twice in the unfiltered list. */
+  /** A procedure with two specialities comes twice in the unfiltered list. */
   readonly specialities: readonly SpecialityCode[];
   readonly kind: 'Medical' | 'Surgical';
   readonly amount: string;
-  /** Days that a patient mostly stays. */
+  /** How many days a patient usually stays. */
   readonly los: string;
   readonly quantityallowed: number;
   readonly isDayCare?: true;
-  /** WHO's code for what is done, and its words. */
+  /** The WHO's codes and words for this treatment. The hospital chooses one of them. */
   readonly ichi: readonly (readonly [code: string, name: string])[];
   readonly stratifications?: readonly (readonly [code: string, name: string, amount: string])[];
   readonly implants?: readonly string[];
   readonly investigations: readonly string[];
-  /** What a claim can be proven with, besides. */
+  /** The codes of investigations whose files can prove the claim. */
   readonly afterwards?: readonly string[];
-  /** Nobody below this age is treated so. */
+  /** The payer objects to this procedure for patients below this age. */
   readonly fromAge?: number;
-  /** What can be seen with it. */
+  /** What can be tried with this procedure. */
   readonly story: string;
 }
 
@@ -167,14 +170,14 @@ export const procedures: readonly Procedure[] = [
   },
 ];
 
-/** code: name, amount, the most that are paid */
+/** Implants by their code. Each has a name, an amount, and the highest number that is paid. */
 export const implants: Readonly<Record<string, readonly [string, string, number]>> = {
   IMP01: ['Knee prosthesis, cemented', '52500', 1],
   IMP02: ['Bone cement, 40 g', '2800', 2],
   IMP03: ['Drug-eluting stent', '30800', 1],
 };
 
-/** code: name, amount, and how many a voucher can pay */
+/** Investigations by their code. Each has a name, an amount and, if vouchers can pay for it, their highest number. */
 export const investigations: Readonly<Record<string, readonly [string, string, number?]>> = {
   LAB01: ['Dengue NS1 antigen report', '0'],
   LAB02: ['Complete blood count', '0'],
@@ -190,7 +193,9 @@ export const investigations: Readonly<Record<string, readonly [string, string, n
   LAB05: ['Examination of the removed tissue', '640'],
 };
 
-/** code, name, and the specialities that treat it: none where any may */
+/**
+ * Each diagnosis has a code, a name, and the specialities that treat it. If none is named, any speciality may treat it.
+ */
 export const diagnoses: readonly (readonly [string, string, ...SpecialityCode[]])[] = [
   ['A90', 'Dengue fever', 'GM'],
   ['A91', 'Dengue haemorrhagic fever', 'GM'],
@@ -208,7 +213,7 @@ export const diagnoses: readonly (readonly [string, string, ...SpecialityCode[]]
   ['I10', 'Essential hypertension'],
 ];
 
-/** name, registration, qualification, mobile, speciality */
+/** Each doctor has a name, a registration number, a qualification, a mobile number and a speciality. */
 export const doctors: readonly (readonly [string, string, string, string, SpecialityCode])[] = [
   ['Dr. Sunita Kulkarni', 'MMC-2004/03112', 'M.D. Medicine', '9822004411', 'GM'],
   ['Dr. Imran Shaikh', 'MMC-2011/07745', 'M.B.B.S., D.N.B.', '9822017745', 'GM'],

@@ -10,7 +10,7 @@ import { checkVouchers, redeemedBefore } from './stories';
 
 const text = v.string();
 
-/** One for each that was asked for; the first ones were redeemed before anybody opened the app. */
+/** The vouchers that the hospital asked for, one record each. Some of the first ones are redeemed from the start. */
 function vouchersOf(world: World, one: Case): object[] {
   const { erupi = [], treatments = [] } = requestOf(world, one.id) ?? {};
   return erupi.flatMap((item) =>

@@ -4,7 +4,7 @@ import type { World } from '../worlds';
 import { type Case, cases, statuses } from './cases';
 import { patientBy, walletOf } from './patients';
 
-/** A hospital sees its own cases, a payer those of all. */
+/** A hospital sees its own cases, a payer sees the cases of all hospitals. */
 function casesOf({ world, text, person: { account } }: Call & Session): Case[] {
   const id = text('hospitalid');
   const entity = account.entities.find(({ entityId }) => entityId === id);

@@ -20,14 +20,14 @@ const filers: readonly (readonly [who: string, parameters: Readonly<Record<strin
   ],
 ];
 
-/** Addresses of the form, once somebody has signed in there. */
+/** Links that open the grievance form. They work after somebody has signed in to the app. */
 export const formAddresses = (app: string): [who: string, address: string][] =>
   filers.map(([who, parameters]) => {
     const fields = Object.entries(parameters).map(([name, value]) => [name, JSON.stringify(value)]);
     return [who, `${app}?${new URLSearchParams([['route', 'RegisterGrievance'], ...fields])}`];
   });
 
-/** Scheme IDs that the form can fetch, with what is known of their holder's last stay in a hospital. */
+/** Card numbers that the grievance form can look up, each with its holder and their last stay in a hospital. */
 export function schemeIds(world: World): [cardNo: string, who: string][] {
   const card = (name: string): string => patientNamed(world, name)[0]?.member.cardNo ?? '';
   const stays = (['approved', 'discharged'] as const).flatMap((status) =>

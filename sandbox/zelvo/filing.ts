@@ -11,7 +11,7 @@ import type { World } from '../worlds';
 import { file } from './grievances';
 import { grievanceRequest } from './records';
 
-/** Where the hospitals stand: each in a town of which places.ts knows a ward. */
+/** The ward in which each hospital stands, by the id of the hospital. places.ts finds its district. */
 const wards: Readonly<Record<string, string>> = {
   '61007': 'Gangapuri',
   '61022': 'Godoli',
@@ -28,7 +28,7 @@ const hospitalsIn = (district: string) =>
     .filter(([, ward]) => whereabouts(ward).district.code === district)
     .map(([id]) => ({ hospitalid: id, hospitalname: names[id], hospitalcode: `HOSP27${id}` }));
 
-/** The forces have a state of their own there. */
+/** ZELVO gives the forces a state code of their own. */
 const ofForces = '91';
 
 function holderOf(world: World, cardNo: string, state: string) {
@@ -76,7 +76,7 @@ export const filing: Operations = {
     const cardNo = decipher(transaction, uuid) ?? reject("uuid can't be deciphered");
     const holder = holderOf(world, cardNo, rationCardDetails.stateCode);
     if (!holder) {
-      // This service reports its errors in a successful answer.
+      // ZELVO sends this error with the status of a success.
       return { error: { code: 'ZELVO404', message: 'No beneficiary has this ID' } };
     }
     const { member, family, place } = holder;

@@ -20,7 +20,7 @@ async function signedIn(name: string) {
 
 type Found = Reply & { jsonObjOss: Record<string, object>; grievProcessDetail: object };
 
-test('a grievance is filed along the lists, found under its number, asked about, answered and withdrawn', async () => {
+test('a grievance is filed with rows of the lists, found by its number, given a document and withdrawn', async () => {
   const { phone, get, ask } = await signedIn('filing');
   const by = await get('getGrievByLookupValues', { selectedScheme: 'REVOZ' });
   const petitioner = await get('getSchemeGrievByMpgIdV2', {
@@ -108,7 +108,7 @@ test('a grievance is filed along the lists, found under its number, asked about,
   expect((await withdraw()).error?.message).toMatch('closed already');
 });
 
-test('a card leads to its holder in their own state alone, and to their last stay in a hospital', async () => {
+test('a card number finds its holder only in the right state, and also the last stay in a hospital', async () => {
   const { phone, ask } = await signedIn('cards');
   const holder = (cardNo: string, stateCode: string) =>
     ask('/zelvo/beneficiary/info', {
@@ -137,7 +137,7 @@ test('a card leads to its holder in their own state alone, and to their last sta
   expect(await unknown.text()).toBe('');
 });
 
-test('the lists of states and of schemes are given to whoever asks, without a word on the phone', async () => {
+test('the lists of states and schemes need no login, and the request must not name the phone', async () => {
   const ask = (headers: Record<string, string>) =>
     createServer().request('/revoz/drux/drux/fetch/statelist', { headers });
   expect(await (await ask({})).json()).toMatchObject({ StateList: { Maharashtra: '27' } });

@@ -12,7 +12,7 @@ export const grievances = remembered((): Grievance[] => seeds());
 export const grievanceBy = (world: World, ugn: string): Grievance =>
   grievances(world).find((each) => each.ugn === ugn) ?? refuse(`There is no grievance ${ugn}`);
 
-/** Keeps what a form has sent, and gives its number. */
+/** Keeps the request of a new grievance, and gives the grievance's number. */
 export function file(world: World, request: GrievanceRequest): string {
   const all = grievances(world);
   const day = dayjs().format('DDMMYY');
@@ -38,7 +38,7 @@ export function withdraw(grievance: Grievance, reason: string): void {
   grievance.remarks = reason;
 }
 
-/** The officer asks for a document. */
+/** Plays the officer, who asks for a document. */
 export function inquire(world: World, ugn: string): void {
   const grievance = grievanceBy(world, ugn);
   if (isOver(grievance.status)) {
@@ -47,7 +47,7 @@ export function inquire(world: World, ugn: string): void {
   grievance.status = 'Information Requested';
 }
 
-/** What was asked for comes in; a second document after it is taken too. */
+/** Adds the document that the officer asked for. Further documents are accepted too. */
 export function inform(
   grievance: Grievance,
   document: GrievanceFile | undefined,

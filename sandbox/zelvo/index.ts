@@ -4,7 +4,7 @@ import { filing } from './filing';
 import { lookups } from './lookups';
 import { tracking } from './tracking';
 
-/** The grievance system. */
+/** ZELVO, the system of the grievances. */
 export const zelvo: BackEnd = {
   prefix: '/prodzelvo',
   app: 'ZELVO',

@@ -1,10 +1,10 @@
 import { anybody, type Operations, reject, session } from '../operations';
 
-/** What a grievance can be about and against, as lists of which each choice opens the next. */
+/** A row of the lists in the grievance form. With each choice, the app asks for the next list. */
 interface Row {
-  /** Of the row's place in the lists: the next list is asked for by it. */
+  /** The id of the row in its list. The app uses it to ask for the next list. */
   readonly labelId: number;
-  /** Of the value itself: the app knows these numbers. */
+  /** The id of the value. The app has rules for some of these ids. */
   readonly labelUId: number;
   readonly labelCd: string;
   readonly labelValue: string;
@@ -17,7 +17,7 @@ const row = (labelId: number, value: number, labelValue: string, labelCd = ''): 
   labelValue,
 });
 
-/** The schemes whose members have grievances, by the name that the other lists are asked for with. */
+/** The people and hospitals that can raise a grievance, by their master scheme. */
 const schemes: Readonly<Record<string, readonly Row[]>> = {
   REVOZ: [
     row(11, 1, 'Beneficiary with an approved card'),
@@ -31,16 +31,16 @@ const schemes: Readonly<Record<string, readonly Row[]>> = {
   ],
 };
 
-/** As the form is given it: the services page knows which scheme somebody belongs to. */
+/** The master scheme as a row, which the grievance form is opened with. */
 export const schemeRow = (code: 'REVOZ' | 'CAPF'): Row => row(1, 1, code, code);
 
 const rowsOf = (scheme: string): readonly Row[] =>
   schemes[scheme] ?? reject(`There is no scheme "${scheme}"`);
 
-/** Whether the grievance is about a hysterectomy is part of the scheme's name. */
+/** The app adds this to the name of the scheme if the grievance is about a hysterectomy. */
 const hysterectomy = /-HYSTERECTOMY$/;
 
-/** Whom a grievance is against, by the app's number for it. */
+/** Those whom a grievance can be against. The app knows them by these numbers. */
 const accused = {
   1: 'State Health Agency',
   2: 'Implementation Support Agency or TPA',
@@ -52,7 +52,10 @@ const accused = {
 
 type SubType = readonly [value: number, name: string, against: keyof typeof accused];
 
-/** Each type with its sub-types. Which further fields the form shows depends on the numbers of all three. */
+/**
+ * The types of grievances with their sub-types. The ids of both, and of the accused, decide which further fields the
+ * form shows.
+ */
 const types: readonly (readonly [value: number, name: string, subTypes: readonly SubType[]])[] = [
   [
     1,
@@ -117,10 +120,10 @@ const categories: Readonly<Record<string, readonly string[]>> = {
   'Distance from hospital': ['Up to 5 km', '5 to 20 km', 'More than 20 km'],
 };
 
-/** The only code of these lists that the app knows: it asks for the number itself. */
+/** The app knows only this code of the lists above. If it is chosen, the form asks for the exact number. */
 const codes: Readonly<Record<string, string>> = { 'More than two': 'NOLCMTHN5' };
 
-/** Asked for before anybody has begun a grievance. Pensioners and fishing crews have no rows: they can't raise any. */
+/** The list of the master schemes whose members can raise a grievance. Pensioners and fishing crews can't raise any. */
 const schemeCategory = 'SELECT_SCHEME_FOR_GRIEVANCE_REGISTRATION';
 const schemeList = anybody(() => [schemeRow('REVOZ'), schemeRow('CAPF')]);
 

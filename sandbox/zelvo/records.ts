@@ -5,7 +5,7 @@ import { attachment } from '../riru/files';
 const text = v.pipe(v.string(), v.nonEmpty());
 const some = v.optional(text);
 
-/** The largest that the app lets through. */
+/** The sizes of the largest files that the app accepts, in bytes. */
 const [documentSize, recordingSize] = [625_000, 3_750_000];
 
 const file = (types: RegExp, largest: number) =>
@@ -22,7 +22,7 @@ const file = (types: RegExp, largest: number) =>
 const isIn = (state: number, district: number): boolean =>
   placesIn(String(state), 'ST').some(({ code }) => Number(code) === district);
 
-/** What goes in for one sub-type alone. */
+/** The fields that belong to certain sub-types of grievances. */
 const details = v.partial(
   v.strictObject({
     ...v.entriesFromList(
@@ -151,7 +151,7 @@ export const grievanceRequest = v.strictObject({
 });
 export type GrievanceRequest = v.InferOutput<typeof grievanceRequest>;
 
-/** How far a grievance can be, in the system's own words. */
+/** The statuses of a grievance, in ZELVO's own words. */
 export const statuses = [
   'Submitted',
   'In Process',
@@ -170,12 +170,12 @@ export type Status = (typeof statuses)[number];
 export type GrievanceFile = v.InferOutput<typeof attachment>;
 
 export interface Grievance {
-  /** The number by which it is followed. */
+  /** The number with which the grievance can be followed. */
   readonly ugn: string;
   readonly request: GrievanceRequest;
   readonly filed: string;
   status: Status;
-  /** What was said last. */
+  /** The latest remark on the grievance. */
   remarks: string;
   readonly supportedDoc: GrievanceFile[];
   readonly supAudioRVideo: GrievanceFile[];

@@ -1,7 +1,7 @@
 import { recording, seededFile, seededRecording } from '../riru/files';
 import { type Grievance, type GrievanceRequest, type Status, statuses } from './records';
 
-/** A dot, which every browser can show. */
+/** A picture of one pixel. */
 const photo = {
   attachmentname: 'bill.png',
   attachmentcontent:
@@ -10,7 +10,7 @@ const photo = {
 
 const satara = { state: ['27', 'Maharashtra'], district: ['2703', 'Satara'] } as const;
 
-/** About the hospital that the sandbox's people know; what a story tells differently comes over it. */
+/** The request of an ordinary grievance, which is about the hospital in Wai. */
 const usual = (): GrievanceRequest => ({
   grievanceFor: 'self',
   petitionerDetails: {
@@ -62,7 +62,7 @@ const usual = (): GrievanceRequest => ({
   isCaseRelatedtoHysterectomy: 'No',
 });
 
-/** For his mother, who was operated on. */
+/** The request of a man who raises a grievance for his mother, after her operation. */
 function forAnother(): GrievanceRequest {
   const request = usual();
   return {
@@ -92,7 +92,7 @@ function forAnother(): GrievanceRequest {
   };
 }
 
-/** What differs from a plain grievance without files. */
+/** What makes a grievance different from an ordinary one without files, by its status. */
 const told: Partial<Record<Status, Partial<Grievance>>> = {
   Submitted: { supportedDoc: [photo], supAudioRVideo: [seededRecording] },
   'In Process': {
@@ -103,7 +103,9 @@ const told: Partial<Record<Status, Partial<Grievance>>> = {
   Resolved: { remarks: 'The hospital has paid the money back' },
 };
 
-/** One in each status; the number of the last one is as long as any can be. */
+/**
+ * The grievances that exist from the start, one for each status. The last one has the longest number that is possible.
+ */
 export const seeds = (): Grievance[] =>
   statuses.map((status, place) => ({
     ugn: `${status === 'Reopened' ? 'REVOZMH' : 'REVOZ'}051226/GRV${String(place + 1).padStart(7, '0')}`,
@@ -136,7 +138,7 @@ const contact = (prefix: string, name: string) => ({
   [`${prefix}DistrictCd`]: satara.district[0],
 });
 
-/** Whom the old ones are against, one after the other. */
+/** Those whom the old grievances are against. The grievances take them in turn. */
 const parties: readonly object[] = [
   { hospitalDetailsV1: { ...contact('hosp', ''), hospRevoz: 'HOSP2761007' } },
   { isaDetailsV1: contact('isa', 'Deccan Support Agency') },
@@ -146,7 +148,7 @@ const parties: readonly object[] = [
   { wexlaDetailsV1: { ...contact('wexla', 'Nilesh Gaikwad'), wexlaHosp: 'Wai', wexlaAddress: '' } },
 ];
 
-/** Filed before the numbers had letters, by number: nothing is done about them any more. */
+/** The old grievances, by their number, which has no letters. They can only be read. */
 export const oldGrievances = new Map(
   oldStatuses.map((grvStatus, place) => [
     `140322/${String(place + 1).padStart(6, '0')}`,
@@ -182,7 +184,7 @@ export const oldGrievances = new Map(
   ]),
 );
 
-/** What to type into the app to follow a grievance. */
+/** The numbers to type into the app to follow a grievance, each with its status. */
 export const followable = (all: readonly Grievance[]): [number: string, what: string][] => [
   ...all.map(({ ugn, status }): [string, string] => [ugn, status]),
   ...[...oldGrievances].map(([number, { grvStatus }]): [string, string] => [

@@ -9,7 +9,7 @@ import { oldGrievances } from './stories';
 
 const pathOf = ({ ugn }: Grievance): string => `grievances/${ugn}`;
 
-/** Whoever is asked why, and which document would help. */
+/** What the officer asks for: the reason, and the document that is needed. */
 const question = {
   reason: 'The bill that you sent can not be read',
   reqDocType: 'Bill of the hospital',
@@ -24,7 +24,10 @@ const resolution = {
   modeOfCommunication: 'Telephone',
 };
 
-/** A grievance as it is read: many fields have other names than in the form that brought it. */
+/**
+ * A grievance in the form that the app receives. Many fields have other names than in the request of the grievance
+ * form.
+ */
 function recordOf(grievance: Grievance): object {
   const { request, status, remarks, filed } = grievance;
   const { petitionerDetails: by, grievanceAgainstDetails: against } = request;
@@ -87,13 +90,13 @@ async function drawStatus(number: string, status: string): Promise<object> {
   return { attachmentname: 'status.pdf', attachmentcontent: await pdf.saveAsBase64() };
 }
 
-/** As the app's own fields take it. */
+/** A text that the app's own fields would accept. */
 const sentence = v.pipe(v.string(), v.minLength(30), v.regex(/^[\w\s.,\-/#()]+$/));
 
 const withdrawal = v.strictObject({
   grievanceId: v.string(),
   withdrawreason: sentence,
-  // Left out where the app has not been told it.
+  // Missing if the app doesn't know the number.
   applicantContactNo: v.optional(v.string()),
 });
 
