@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider, useIsFetching, useIsMutating } from '@tanstack/react-query';
-import { type ComponentProps, type ReactElement, Suspense, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactElement, useEffect, useState } from 'react';
 import { LogBox, StyleSheet } from 'react-native';
 import { AboveKeyboard } from '@/components/AboveKeyboard';
 import { LoadingModal } from '@/components/LoadingModal';
@@ -87,7 +87,7 @@ export function App(): ReactElement {
                 <ScreenBoundary
                   onBack={getState().routes[0]?.key === route.key ? undefined : goBack}
                 >
-                  <Suspense>{children}</Suspense>
+                  {children}
                 </ScreenBoundary>
               )}
               screenOptions={{ animation: 'none', headerShown: false }}

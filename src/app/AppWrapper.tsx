@@ -1,6 +1,7 @@
-import { lazy, type ReactElement, Suspense, useEffect, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { Provider } from 'react-redux';
+import { loadWhenShown } from '@/components/loadWhenShown';
 import { persistor, store } from '@/Store/store';
 import { Logos } from './Logos';
 
@@ -8,11 +9,14 @@ import { Logos } from './Logos';
 const drawn = (): Promise<void> =>
   new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-const App = lazy(async () => {
-  // The rest of the app holds the script thread while it loads: the logos come first.
-  await drawn();
-  return { default: (await import('./App')).App };
-});
+const App = loadWhenShown(
+  async () => {
+    // The rest of the app holds the script thread while it loads: the logos come first.
+    await drawn();
+    return (await import('./App')).App;
+  },
+  <Logos />,
+);
 
 /**
  * The app with its state. It shows nothing until the stored state is loaded, then the logos, and then the first screen.
@@ -28,9 +32,7 @@ export function AppWrapper(): ReactElement | null {
   return (
     <Provider store={store}>
       <StatusBar hidden />
-      <Suspense fallback={<Logos />}>
-        <App />
-      </Suspense>
+      <App />
     </Provider>
   );
 }

@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, TextInput } from 'react-native';
+import * as dialog from '@/platform/dialog';
 import { defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { navigation } from '@/services/navigation';
@@ -22,11 +23,13 @@ function MockForm() {
   const [name, setName] = useState('');
   return <TextInput accessibilityLabel="Name" onChangeText={setName} value={name} />;
 }
+const mockLoad = jest.fn();
 jest.mock('./screens', () => ({
   screens: [
     ['SplashScreen', mockPage('the start')],
     ['LandingScreen', MockForm],
     ['AboutUs', mockPage('about us')],
+    ['FAQs', jest.requireActual('@/components/loadWhenShown').loadWhenShown(() => mockLoad())],
   ],
 }));
 
@@ -59,6 +62,24 @@ test('a screen that can’t be drawn can be tried again, and those below it stay
   press('Back');
   await waitFor(() => expect(screen.queryByText(failed)).toBeNull());
   expect(screen.getByLabelText('Name').props.value).toBe('Savita');
+});
+
+test('a screen asks again for code that can’t be had, and once it is there for no more of it', async () => {
+  const told = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
+  mockLoad.mockRejectedValueOnce(new Error('no connection')).mockResolvedValue(mockPage('answers'));
+  mockFails = false;
+  show(<App />);
+  mockFails = true;
+  act(() => navigation.navigate('FAQs'));
+  await screen.findByText(failed);
+  expect(told).toHaveBeenCalledWith('ERROR', expect.stringContaining('not connected'), ['Dismiss']);
+  mockFails = false;
+  press('Try again');
+  screen.getByText('answers');
+  act(() => navigation.goBack());
+  act(() => navigation.navigate('FAQs'));
+  screen.getByText('answers');
+  expect(mockLoad).toHaveBeenCalledTimes(2);
 });
 
 test('a start that can’t be drawn is left by a new login, in the same language', async () => {

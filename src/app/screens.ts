@@ -1,6 +1,5 @@
-import { type ComponentType, lazy, type ReactNode } from 'react';
-import { showAlert } from '@/services/alerts';
-import { offlineMessage } from '@/services/failures';
+import type { ComponentType, ReactNode } from 'react';
+import { loadWhenShown } from '@/components/loadWhenShown';
 import type { RouteName, SandboxRoutes, ScreenProps } from './routes';
 import { SplashScreen } from './SplashScreen';
 
@@ -122,20 +121,13 @@ const sandboxLoaders: { [Name in keyof SandboxRoutes]?: Loader<Name> } =
       }
     : {};
 
-/** A browser may be without a connection when it needs the code: the screen waits for it, and those below it stay. */
-const patiently = (load: () => Promise<unknown>): Promise<unknown> =>
-  load().catch(async () => {
-    await showAlert('ERROR', `Oops!, ${offlineMessage}`);
-    return patiently(load);
-  });
-
 /** In the order in which the stack knows them; the first is where every start begins. */
 export const screens: [name: RouteName, component: ComponentType][] = [
   ['SplashScreen', SplashScreen as ComponentType],
   ...Object.entries({ ...loaders, ...sandboxLoaders }).map(
     ([name, load]): [RouteName, ComponentType] => [
       name as RouteName,
-      lazy(async () => ({ default: (await patiently(load)) as ComponentType })),
+      loadWhenShown(load as () => Promise<ComponentType>),
     ],
   ),
 ];

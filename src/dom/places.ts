@@ -22,7 +22,7 @@ interface Outline {
 
 export interface PlacesOnMap {
   /** The drawing behind the pins. It is undefined if the build has the address of a street map. */
-  outline: Outline | undefined;
+  outline?: Outline;
   /**
    * `tiles` is the whole address of the map's tiles, with {z}, {x} and {y}, and `credit` names the makers of the map.
    */

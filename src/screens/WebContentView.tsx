@@ -1,7 +1,8 @@
-import { type ReactElement, use } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/routes';
 import { HeaderBarSmall } from '@/components/HeaderBand';
+import { loadWhenShown } from '@/components/loadWhenShown';
 import { HtmlView } from '@/platform/HtmlView';
 import { colors, font, themeColors } from '@/settings/theme';
 
@@ -13,12 +14,7 @@ const states = [
   { id: 'ka', color: '#3F4A8A', users: '1,50,000', x: 160, y: 500 },
 ];
 
-/**
- * The map is imported dynamically here and in `DemoHmMap`. Otherwise the web build would load it at every start,
- * because two screens use it.
- */
-const map = import('@svg-maps/india');
-type India = Awaited<typeof map>['default'];
+type India = typeof import('@svg-maps/india')['default'];
 
 const land = (india: India): string[] =>
   india.locations.map(({ id, name, path }) => {
@@ -50,13 +46,21 @@ const page = (india: India): string => `<!doctype html>
 <svg viewBox="${india.viewBox}">${land(india).join('')}${tooltips(india).join('')}</svg>
 <p>Map: mapsvg.com, CC BY 4.0</p>`;
 
+/**
+ * The map is imported dynamically here and in `DemoHmMap`. Otherwise the web build would load it at every start,
+ * because two screens use it.
+ */
+const Chart = loadWhenShown(async () => {
+  const html = page((await import('@svg-maps/india')).default);
+  return () => <HtmlView html={html} />;
+});
+
 /** A sample of a web page with a chart. */
 export function WebContentView({ navigation }: ScreenProps<'WebContentView'>): ReactElement {
-  const { default: india } = use(map);
   return (
     <View style={styles.fill}>
       <HeaderBarSmall navigation={navigation} title="Web Content View" />
-      <HtmlView html={page(india)} />
+      <Chart />
     </View>
   );
 }

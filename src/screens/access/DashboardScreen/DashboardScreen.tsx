@@ -1,6 +1,7 @@
-import { type ComponentType, lazy, type ReactElement, Suspense } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/routes';
+import { loadWhenShown } from '@/components/loadWhenShown';
 import { useAppState } from '@/Store/store';
 import { BottomTabMenu } from '@/screens/access/BottomTabMenu';
 import { colors } from '@/settings/theme';
@@ -8,24 +9,21 @@ import { type Body, bodyOf } from './bodies';
 
 type Props = Pick<ScreenProps<'DashboardScreen'>, 'navigation'>;
 
-const load = (get: () => Promise<ComponentType<Props>>) =>
-  lazy(async () => ({ default: await get() }));
-
 /** What the dashboard can show. Each of these pages is loaded when it is first shown, and scrolls by itself. */
 const bodies: Record<Body, ComponentType<Props>> = {
-  OperatorDashboard: load(
+  OperatorDashboard: loadWhenShown(
     async () =>
       (await import('@/screens/beneficiary/OperatorDashboard/OperatorDashboard')).OperatorDashboard,
   ),
-  OtherServicesUsers: load(
+  OtherServicesUsers: loadWhenShown(
     async () =>
       (await import('@/screens/services/OtherServicesUsers/OtherServicesUsers')).OtherServicesUsers,
   ),
-  NotificationScreen: load(
+  NotificationScreen: loadWhenShown(
     async () =>
       (await import('@/screens/access/NotificationScreen/NotificationScreen')).NotificationScreen,
   ),
-  MyProfileScreen: load(
+  MyProfileScreen: loadWhenShown(
     async () => (await import('@/screens/access/MyProfileScreen')).MyProfileScreen,
   ),
 };
@@ -41,7 +39,7 @@ export function DashboardScreen({ navigation }: ScreenProps<'DashboardScreen'>):
     <View style={styles.page}>
       <View style={styles.body}>
         {/* The key changes with the tab, so that each tab starts anew when it is opened. */}
-        <Suspense key={selectedMenuTab}>{Shown && <Shown navigation={navigation} />}</Suspense>
+        {Shown && <Shown key={selectedMenuTab} navigation={navigation} />}
       </View>
       <BottomTabMenu selectedMenuTab={selectedMenuTab} />
     </View>

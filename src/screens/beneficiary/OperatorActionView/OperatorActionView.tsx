@@ -1,5 +1,5 @@
-import { type ReactElement, Suspense, useRef } from 'react';
-import { ActivityIndicator, type ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactElement, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
 import { HeaderBarSmall } from '@/components/HeaderBand';
@@ -8,7 +8,7 @@ import { TopTabbedView } from '@/components/TopTabbedView';
 import { leaveEnrolment } from '@/features/enrolment/useLeaveQuestion';
 import { type Tab, tabLabels } from '@/features/member/actionTabs';
 import { useStrings } from '@/Store/useStrings';
-import { colors, space, themeColors } from '@/settings/theme';
+import { colors, space } from '@/settings/theme';
 import { bodies } from './bodies';
 import { useActionView } from './useActionView';
 
@@ -48,9 +48,7 @@ export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): Re
         contentContainerStyle={[styles.page, { paddingBottom: bottom + space.wide }]}
         ref={page}
       >
-        <Suspense fallback={<ActivityIndicator color={themeColors.color2} size="large" />}>
-          <Body {...view} schemecode={props.route.params.schemecode} showTab={goTo} />
-        </Suspense>
+        <Body {...view} schemecode={props.route.params.schemecode} showTab={goTo} />
       </ScrollPage>
     </View>
   );

@@ -1,4 +1,4 @@
-import { type ReactElement, use, useMemo, useState } from 'react';
+import { type ComponentProps, type ReactElement, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/routes';
@@ -6,6 +6,7 @@ import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
 import { HeaderBarSmall } from '@/components/HeaderBand';
+import { loadWhenShown } from '@/components/loadWhenShown';
 import { ModalCard } from '@/components/ModalCard';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ReadOnlyTag } from '@/components/ReadOnlyTag';
@@ -20,7 +21,14 @@ import { pinsOf, regionAround } from './hospitals';
 import { useNearby } from './useNearby';
 
 const dom = { style: { flex: 1 } };
-const outline = deployment.map.tiles === '' ? import('@svg-maps/india') : undefined;
+/** The map with the pins. A build without the address of a street map shows the outline of the country behind them. */
+const PinMap =
+  deployment.map.tiles === ''
+    ? loadWhenShown<ComponentProps<typeof PlacesMap>>(async () => {
+        const { default: outline } = await import('@svg-maps/india');
+        return (props) => <PlacesMap {...props} outline={outline} />;
+      })
+    : PlacesMap;
 
 /** The scheme's hospitals around the phone, on a map. */
 export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElement {
@@ -29,24 +37,22 @@ export function DemoHmMap({ navigation }: ScreenProps<'DemoHmMap'>): ReactElemen
   const { position, found, retry } = useNearby('searchHospitalAdvanceDetails');
   const [chosen, choose] = useState<Hospital>();
   const pins = useMemo(() => pinsOf(found ?? []), [found]);
-  const land = outline && use(outline).default;
   // The map is drawn again only if something on it has changed, because each time its page gets the whole outline of
   // the country.
   const map = useMemo(
     () => (
-      <PlacesMap
+      <PinMap
         dom={dom}
         here={strings.currentlocation}
         onLink={openLink}
         onPress={(place) => Promise.resolve(choose(found?.[place]))}
-        outline={land}
         pins={pins}
         position={position}
         region={regionAround(position, pins)}
         streets={deployment.map}
       />
     ),
-    [found, land, pins, position, strings],
+    [found, pins, position, strings],
   );
   return (
     <View style={styles.screen}>
