@@ -10,6 +10,7 @@ import {
   open,
   press,
   requestsTo,
+  settle,
   signInAs,
   skipTo,
 } from './steps';
@@ -78,6 +79,7 @@ test('patients are found by card, phone and health number, and a failure does no
 test('a capture and the copied text open the registration, even after failures', async ({
   page,
 }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   await start(page, 'asha');
   await find(page, 'P27222221');
   await answerNext(page, { path: rules, status: 200, body: {} });
@@ -99,6 +101,18 @@ test('a capture and the copied text open the registration, even after failures',
   await skipTo(page, page.getByText('Captured Face Auth successfully'));
 
   const copy = page.getByLabel('Captcha');
+  // The sheet may get its last height only now. What comes next stays in sight, until the person looks elsewhere.
+  await page.setViewportSize({ width: 360, height: 600 });
+  await settle(page);
+  await expect(copy).toBeInViewport({ ratio: 1 });
+  const name = page.getByRole('dialog').getByText('RAMESH TUKARAM JADHAV');
+  await copy.hover();
+  await page.mouse.wheel(0, -500);
+  await expect(name).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 360, height: 640 });
+  await settle(page);
+  await expect(name).toBeInViewport({ ratio: 1 });
+
   await answerNext(page, { path: `${proof}/validate`, status: 500, body: '' });
   await copy.fill(await codeFor(page, 'text to copy'));
   await dismiss(page, noAnswer);
@@ -130,7 +144,8 @@ test('with an objection and no Aadhaar number, a clerk cannot register a patient
 });
 
 test('a superintendent can register a patient in spite of two objections', async ({ page }) => {
-  // On a small phone the objections and the name must be in view as soon as the sheet opens.
+  // The superintendent has accepted the objections before the sheet opens. On a small phone the sheet shows the name and the
+  // ways to prove it.
   await page.setViewportSize({ width: 360, height: 640 });
   await start(page, 'dr.bhaskar');
   await find(page, '91270044001101');
@@ -145,8 +160,8 @@ test('a superintendent can register a patient in spite of two objections', async
   await expect(sheet).toContainText(
     /admitted to a hospital already\s*The family's cover is used up/,
   );
-  await expect(sheet.getByText(/^The beneficiary is admitted/)).toBeInViewport({ ratio: 1 });
   await expect(sheet.getByText('RADHA KADAM')).toBeInViewport({ ratio: 1 });
+  await expect(sheet.getByRole('radio', { name: 'Face Auth' })).toBeInViewport({ ratio: 1 });
   await expect(button(page, 'PROCEED')).toBeDisabled();
   await press(page, sheet.getByRole('checkbox'));
   await press(page, 'PROCEED');

@@ -17,8 +17,10 @@ interface Wish {
   evenTyping?: boolean;
 }
 
+type Step = RefObject<View | null>;
+
 const stay = (): void => undefined;
-const Reveal = createContext<(step: View, wish?: Wish) => unknown>(stay);
+const Reveal = createContext<(step: Step, wish?: Wish) => unknown>(stay);
 
 interface Props extends ScrollViewProps {
   ref?: RefObject<ScrollView | null>;
@@ -30,23 +32,43 @@ interface Props extends ScrollViewProps {
 const placeOf = (view: Pick<View, 'measureInWindow'>): Promise<[top: number, height: number]> =>
   new Promise((done) => view.measureInWindow((_x, top, _width, height) => done([top, height])));
 
-/** A page for forms that grow: it moves by itself to each `NextStep` that appears on it. */
-export function ScrollPage({ ref, children, opensAtTop = false, ...rest }: Props): ReactElement {
+/** Only browsers have these events. There a mouse and a keyboard do what touches do on a phone. */
+const browserEvents = (act: () => void): object => ({
+  onKeyDown: act,
+  onMouseDown: act,
+  onWheel: act,
+});
+
+/**
+ * A page for forms that grow: it moves by itself to each `NextStep` that appears on it. The page keeps the step in sight
+ * until the person scrolls or types: a sheet may get its last height later, and a browser moves the page to whatever gets
+ * the focus back.
+ */
+export function ScrollPage({
+  ref,
+  children,
+  opensAtTop = false,
+  onLayout,
+  ...rest
+}: Props): ReactElement {
   const [isOpen, setOpen] = useState(!opensAtTop);
   useEffect(() => setOpen(true), []);
   const own = useRef<ScrollView>(null);
   const page = ref ?? own;
   const head = useRef<View>(null);
+  const kept = useRef<Step>(undefined);
   const reveal = useCallback(
-    async (step: View, { evenTyping = false }: Wish = {}): Promise<void> => {
+    async (step: Step, { evenTyping = false }: Wish = {}): Promise<void> => {
       const frame = page.current?.getNativeScrollRef();
-      if ((Keyboard.isVisible() && !evenTyping) || !frame || !head.current) {
+      const isTyping = Keyboard.isVisible();
+      kept.current = isTyping || evenTyping ? undefined : step;
+      if ((isTyping && !evenTyping) || !frame || !head.current || !step.current) {
         return;
       }
       const [[top, room], [origin], [begin, height]] = await Promise.all([
         placeOf(frame),
         placeOf(head.current),
-        placeOf(step),
+        placeOf(step.current),
       ]);
       const way = wayTo(begin - top, height, room);
       if (way !== 0) {
@@ -55,9 +77,28 @@ export function ScrollPage({ ref, children, opensAtTop = false, ...rest }: Props
     },
     [page],
   );
+  const revealAgain = (): void => {
+    if (kept.current) {
+      void reveal(kept.current);
+    }
+  };
+  const leave = (): void => {
+    kept.current = undefined;
+  };
   return (
     <Reveal value={isOpen ? reveal : stay}>
-      <ScrollView keyboardShouldPersistTaps="handled" {...rest} ref={page}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        {...rest}
+        {...browserEvents(leave)}
+        onFocus={revealAgain}
+        onLayout={(event) => {
+          onLayout?.(event);
+          revealAgain();
+        }}
+        onTouchStart={leave}
+        ref={page}
+      >
         {/* Tells how far the page has moved: events tell it late, and not when something above has grown. */}
         <View ref={head} style={styles.head} />
         {children}
@@ -88,7 +129,7 @@ export function NextStep({ children }: { children: ReactNode }): ReactElement {
       onLayout={() => {
         if (step.current && !isRevealed.current) {
           isRevealed.current = true;
-          reveal(step.current);
+          reveal(step);
         }
       }}
       ref={step}
@@ -115,7 +156,7 @@ export function Complaint({ about, children }: ComplaintProps): ReactElement {
   const show = (): void => {
     if (about && view.current && isLaidOut.current && !shownBefore.has(about)) {
       shownBefore.add(about);
-      reveal(view.current, { evenTyping: true });
+      reveal(view, { evenTyping: true });
     }
   };
   useEffect(show);

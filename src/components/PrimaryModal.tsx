@@ -17,6 +17,8 @@ interface Props {
   title?: string | undefined;
   /** Then only the content's own controls close the sheet. */
   hideCloseButton?: boolean;
+  /** Opens at what there is to be done. Other sheets open with their beginning. */
+  opensAtStep?: boolean;
   /** Called before `setOpen` when the person closes the sheet by its handle. */
   additionalCloseAction?: () => void;
 }
@@ -31,6 +33,7 @@ export function PrimaryModal({
   footer,
   title,
   hideCloseButton = false,
+  opensAtStep = false,
   additionalCloseAction,
 }: Props): ReactElement {
   const { height } = useWindowDimensions();
@@ -77,7 +80,11 @@ export function PrimaryModal({
                 {title}
               </AppText>
             )}
-            <ScrollPage contentContainerStyle={styles.content} opensAtTop style={styles.scroll}>
+            <ScrollPage
+              contentContainerStyle={styles.content}
+              opensAtTop={!opensAtStep}
+              style={styles.scroll}
+            >
               {childView}
             </ScrollPage>
             {footer && <View style={styles.footer}>{footer}</View>}

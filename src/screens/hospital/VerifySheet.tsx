@@ -87,6 +87,7 @@ export function VerifySheet({
         />
       }
       open
+      opensAtStep
       setOpen={onClose}
       title={title}
     />
