@@ -167,11 +167,11 @@ export const ProviderPagination = (props: Props): ReactElement => (
 const styles = StyleSheet.create({
   bar: {
     alignItems: 'center',
+    columnGap: space.small,
     flexDirection: 'row',
-    gap: space.small,
-    justifyContent: 'space-between',
+    // The way to many pages leaves no room beside it on a phone.
+    flexWrap: 'wrap',
     paddingLeft: space.medium,
-    paddingRight: space.small,
   },
   size: {
     alignItems: 'center',
@@ -181,8 +181,8 @@ const styles = StyleSheet.create({
     minHeight: touch,
   },
   label: { flexShrink: 1 },
-  pages: { alignItems: 'center', flexDirection: 'row' },
-  page: { alignItems: 'center', justifyContent: 'center', minHeight: touch, minWidth: 28 },
+  pages: { alignItems: 'center', flexDirection: 'row', marginLeft: 'auto' },
+  page: { alignItems: 'center', justifyContent: 'center', minHeight: touch, minWidth: 44 },
   number: {
     alignItems: 'center',
     borderRadius: radius.round,
