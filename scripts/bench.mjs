@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseEnv } from 'node:util';
 import { chromium } from '@playwright/test';
+import { signInAs } from '../e2e/steps';
 import { openLongForm } from './longCase';
 
 const SLOW = 6;
@@ -137,6 +138,33 @@ async function tenRequests(browser, address) {
   return stretch;
 }
 
+/**
+ * How long after the press on a case, the first since the start, its first step shows. At full speed: on a slowed processor
+ * the work would hide a wait that is always as long.
+ */
+async function openedCase(browser, address) {
+  const { page } = await newPage(browser, address);
+  await signInAs(page, 'asha');
+  await page.goto(`${address}?route=DashboardScreenPro`);
+  const card = page.getByRole('button', { name: /^Open, / }).first();
+  await card.waitFor();
+  await page.getByRole('progressbar').first().waitFor({ state: 'hidden' });
+  const time = await card.evaluate(
+    (button) =>
+      new Promise((resolve) => {
+        const pressed = performance.now();
+        const look = () =>
+          document.body.textContent.includes('NEXT')
+            ? resolve(performance.now() - pressed)
+            : requestAnimationFrame(look);
+        button.click();
+        look();
+      }),
+  );
+  await page.close();
+  return time;
+}
+
 async function keystroke(browser, address) {
   const { page, slowDown } = await newPage(browser, address);
   const field = await openLongForm(page, address);
@@ -166,6 +194,10 @@ for (let time = 0; time < RUNS; time++) {
     starts[name].push(await start(browser, addresses[name]));
   }
 }
+const openings = [];
+for (let time = 0; time < RUNS; time++) {
+  openings.push(await openedCase(browser, addresses.app));
+}
 const middle = (name, what) => median(starts[name].map((one) => one[what]));
 const ms = (value) => (value < 50 ? 'under 50 ms' : `${Math.round(value)} ms`);
 const rows = [
@@ -191,6 +223,12 @@ const rows = [
     'under 50 ms',
   ],
   [
+    'from the press on a case to its first step, at full speed',
+    '',
+    ms(median(openings)),
+    'under 200 ms',
+  ],
+  [
     "a keystroke in a case's form of 200 fields",
     '',
     ms(await keystroke(browser, addresses.app)),
@@ -201,6 +239,6 @@ await browser.close();
 
 console.log(`\nProcessor slowed ${SLOW} times, middle of ${RUNS} starts\n`);
 for (const [title, ...cells] of rows) {
-  console.log(title.padEnd(42) + cells.map((cell) => cell.padStart(14)).join(''));
+  console.log(title.padEnd(58) + cells.map((cell) => cell.padStart(14)).join(''));
 }
 process.exit();
