@@ -32,7 +32,7 @@ interface Props extends ScrollViewProps {
 const placeOf = (view: Pick<View, 'measureInWindow'>): Promise<[top: number, height: number]> =>
   new Promise((done) => view.measureInWindow((_x, top, _width, height) => done([top, height])));
 
-/** Only browsers have these events. There a mouse and a keyboard do what touches do on a phone. */
+/** In a browser people scroll and type without a touch. React Native's types don't know all of these events. */
 const browserEvents = (act: () => void): object => ({
   onKeyDown: act,
   onMouseDown: act,
