@@ -110,7 +110,7 @@ test('a fingerprint that fails is taken again, and a name that fits badly waits 
   await expect(page.getByText('Pending').first()).toBeVisible();
 });
 
-test('whatever fails is told, and nothing that was typed is lost', async ({ page }) => {
+test('the person is told of each failure, and nothing that was typed is lost', async ({ page }) => {
   await serve(page, '270411884102', 'Do e-KYC, Vaishali');
   await begin(page, 'Aadhaar OTP');
   await typeCode(page, "Beneficiary's Aadhaar OTP", 'mobile OTP');

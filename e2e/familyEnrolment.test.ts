@@ -32,7 +32,7 @@ test('a family that no list knows is enrolled, and the next search finds it', as
   await expect(page.getByText('New Enrollment')).toHaveCount(0);
 });
 
-test('whatever fails on the way to a new family is told, and every entry stays', async ({
+test('the person is told of each failure on the way to a new family, and every entry stays', async ({
   page,
 }) => {
   await begin(page, 'REVOZ Adivasi');

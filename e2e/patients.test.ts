@@ -101,7 +101,7 @@ test('a capture and the copied text open the registration, even after failures',
   await skipTo(page, page.getByText('Captured Face Auth successfully'));
 
   const copy = page.getByLabel('Captcha');
-  // The sheet may get its last height only now. What comes next stays in sight, until the person looks elsewhere.
+  // The height of the sheet changes only now. The field must stay in view until the person scrolls.
   await page.setViewportSize({ width: 360, height: 600 });
   await settle(page);
   await expect(copy).toBeInViewport({ ratio: 1 });
@@ -144,8 +144,8 @@ test('with an objection and no Aadhaar number, a clerk cannot register a patient
 });
 
 test('a superintendent can register a patient in spite of two objections', async ({ page }) => {
-  // The superintendent has accepted the objections before the sheet opens. On a small phone the sheet shows the name and the
-  // ways to prove it.
+  // The superintendent has accepted the objections before the sheet opens. On a small phone, the sheet must show the
+  // name of the patient and the ways to prove who they are.
   await page.setViewportSize({ width: 360, height: 640 });
   await start(page, 'dr.bhaskar');
   await find(page, '91270044001101');

@@ -36,7 +36,7 @@ test('a search by name finds several pages of families, and each page needs a ne
   await search(page);
   await expect(page.getByText('11 Families found')).toBeVisible();
 
-  // A finger that meets the page beside it costs another captcha.
+  // These buttons must be wide, because a tap on the wrong page costs another captcha.
   for (const place of ['Previous page', 'Page 2', 'Page 4', 'Next page']) {
     expect((await button(page, place).boundingBox())?.width).toBeGreaterThanOrEqual(44);
   }

@@ -98,7 +98,7 @@ test('a senior citizen names the scheme that they give up, or does the e-KYC aga
   await expect(button(page, "Beneficiary's Mobile Number: Verify")).toBeVisible();
 });
 
-test('whatever is refused is told, and nothing that was typed is lost', async ({ page }) => {
+test('the person is told of each refusal, and nothing that was typed is lost', async ({ page }) => {
   await openSearch(page);
   await find(page, ganpat);
   await press(page, toEnrol);

@@ -60,7 +60,7 @@ export const wardPeople = (): Person[] =>
 
 type Row = readonly [name: string, relation: string, standing: 'approved'];
 
-/** The same families, in the form that families.ts needs. */
+/** The families of `households`, in the form that families.ts needs. */
 export const wardFamilies = Object.entries(households).map(
   ([surname, [head, ...others]], family) => {
     const row = (name: string, place: number): Row => [

@@ -1,4 +1,5 @@
-// Compares the app with a blank one from the same tools, on a processor slowed like a cheap phone's.
+// Compares the app with a blank one that is built with the same tools. The processor is slowed, to be like that of a
+// cheap phone.
 import { spawn } from 'node:child_process';
 import { cpSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -75,7 +76,9 @@ async function serve(folder, port) {
 
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** Notes in the page how long the script thread was held at a stretch, and how long a keystroke took to show. */
+/**
+ * Notes in the page the longest time for which the script thread was busy, and how long each keystroke took to show.
+ */
 function watch() {
   window.stretch = 0;
   window.keystrokes = [];
@@ -139,8 +142,8 @@ async function tenRequests(browser, address) {
 }
 
 /**
- * How long after the press on a case, the first since the start, its first step shows. At full speed: on a slowed processor
- * the work would hide a wait that is always as long.
+ * Measures the time from the first press on a case until its first step shows. Here the processor isn't slowed.
+ * Otherwise the slow work would hide a pause of fixed length, which a fast phone has too.
  */
 async function openedCase(browser, address) {
   const { page } = await newPage(browser, address);

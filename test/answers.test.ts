@@ -121,8 +121,8 @@ const amount = amountOf({
 });
 
 /**
- * For these answers the app checks more than their description. So they are loaded as the screens load them, for a case
- * whose request was sent.
+ * The app checks these answers further than their description does. So the test loads them as the screens do, for a
+ * case whose request was sent.
  */
 const judged: Readonly<Record<string, () => Promise<unknown>>> = {
   'GET /drux/drux/fetchEntity/27': () => fetchEntity('27'),

@@ -40,7 +40,7 @@ const rowsOf = (scheme: string): readonly Row[] =>
 /** The app adds this to the name of the scheme if the grievance is about a hysterectomy. */
 const hysterectomy = /-HYSTERECTOMY$/;
 
-/** Those whom a grievance can be against. The app knows them by these numbers. */
+/** The kinds of people and offices that a grievance can be against. The app knows them by these numbers. */
 const accused = {
   1: 'State Health Agency',
   2: 'Implementation Support Agency or TPA',

@@ -138,7 +138,7 @@ const contact = (prefix: string, name: string) => ({
   [`${prefix}DistrictCd`]: satara.district[0],
 });
 
-/** Those whom the old grievances are against. The grievances take them in turn. */
+/** The people and offices that the old grievances are against. Each grievance is against the next of them. */
 const parties: readonly object[] = [
   { hospitalDetailsV1: { ...contact('hosp', ''), hospRevoz: 'HOSP2761007' } },
   { isaDetailsV1: contact('isa', 'Deccan Support Agency') },

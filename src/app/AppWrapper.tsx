@@ -11,7 +11,7 @@ const drawn = (): Promise<void> =>
 
 const App = loadWhenShown(
   async () => {
-    // The rest of the app holds the script thread while it loads: the logos come first.
+    // Loading the rest of the app blocks the script thread, so the logos must be on the screen first.
     await drawn();
     return (await import('./App')).App;
   },

@@ -64,7 +64,7 @@ test('a screen that can’t be drawn can be tried again, and those below it stay
   expect(screen.getByLabelText('Name').props.value).toBe('Savita');
 });
 
-test('a screen asks again for code that can’t be had, and once it is there for no more of it', async () => {
+test('the code of a screen can be loaded again after a failure, and is loaded only once', async () => {
   const told = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   mockLoad.mockRejectedValueOnce(new Error('no connection')).mockResolvedValue(mockPage('answers'));
   mockFails = false;
@@ -82,7 +82,7 @@ test('a screen asks again for code that can’t be had, and once it is there for
   expect(mockLoad).toHaveBeenCalledTimes(2);
 });
 
-test('a start that can’t be drawn is left by a new login, in the same language', async () => {
+test('if the first screen can’t be drawn, the person can log in again, in the same language', async () => {
   store.dispatch(
     saveTogether({ ...defaults, accessToken: 'a', isLogin: true, localLang: 'MARATHI' }),
   );

@@ -107,7 +107,10 @@ const loaders: {
     (await import('@/screens/senior/YexaDirectCardDownload')).YexaDirectCardDownload,
 };
 
-/** The condition stands written out, so that the bundler leaves these screens out of every other build. */
+/**
+ * The condition reads the setting itself, and not `deployment.sandbox`. Only then can the bundler leave these screens
+ * out of every other build.
+ */
 const sandboxLoaders: { [Name in keyof SandboxRoutes]?: Loader<Name> } =
   process.env.EXPO_PUBLIC_SANDBOX === '1'
     ? {
@@ -121,7 +124,7 @@ const sandboxLoaders: { [Name in keyof SandboxRoutes]?: Loader<Name> } =
       }
     : {};
 
-/** In the order in which the stack knows them; the first is where every start begins. */
+/** All screens, in the order of the stack. Every start of the app begins with the first one. */
 export const screens: [name: RouteName, component: ComponentType][] = [
   ['SplashScreen', SplashScreen as ComponentType],
   ...Object.entries({ ...loaders, ...sandboxLoaders }).map(

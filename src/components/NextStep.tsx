@@ -28,11 +28,14 @@ interface Props extends ScrollViewProps {
   opensAtTop?: boolean;
 }
 
-/** Where something stands in the window, and how tall it is. */
+/** How far something is below the top of the window, and how tall it is. */
 const placeOf = (view: Pick<View, 'measureInWindow'>): Promise<[top: number, height: number]> =>
   new Promise((done) => view.measureInWindow((_x, top, _width, height) => done([top, height])));
 
-/** In a browser people scroll and type without a touch. React Native's types don't know all of these events. */
+/**
+ * Calls `act` when somebody scrolls or types in a browser, where this needs no touch. React Native's types don't know
+ * all of these events.
+ */
 const browserEvents = (act: () => void): object => ({
   onKeyDown: act,
   onMouseDown: act,
@@ -40,9 +43,9 @@ const browserEvents = (act: () => void): object => ({
 });
 
 /**
- * A page for forms that grow: it moves by itself to each `NextStep` that appears on it. The page keeps the step in sight
- * until the person scrolls or types: a sheet may get its last height later, and a browser moves the page to whatever gets
- * the focus back.
+ * A page for forms that grow. It moves by itself to each `NextStep` that appears on it, and keeps that step in view
+ * until the person scrolls or types. Otherwise the step could leave the view again: a sheet may get its last height
+ * later, and a browser moves the page to the element that gets the focus back.
  */
 export function ScrollPage({
   ref,
@@ -99,7 +102,10 @@ export function ScrollPage({
         onTouchStart={leave}
         ref={page}
       >
-        {/* Tells how far the page has moved: events tell it late, and not when something above has grown. */}
+        {/*
+          The place of this view shows how far the page has moved. Scroll events come too late for this, and none comes
+          when something above has grown.
+        */}
         <View ref={head} style={styles.head} />
         {children}
       </ScrollView>
@@ -107,7 +113,9 @@ export function ScrollPage({
   );
 }
 
-/** How far a page has to move to show something on it. If that is taller than the page, its start shows. */
+/**
+ * How far a page has to move to show something on it. If the thing is taller than the page, the page shows its start.
+ */
 export function wayTo(start: number, height: number, room: number): number {
   const toStart = start - space.medium;
   const toEnd = start + height + space.medium - room;
@@ -115,12 +123,13 @@ export function wayTo(start: number, height: number, room: number): number {
 }
 
 /**
- * Something that the person has to do next. The page moves to it once, when it appears. With a new `key` it does so
- * again.
+ * Something that the person has to do next. The page moves to it once, when it appears. With a new `key`, the page
+ * moves to it again.
  */
 export function NextStep({ children }: { children: ReactNode }): ReactElement {
   const page = useContext(Reveal);
-  // Kept from the first draw, so that a page that opens at its top doesn't move to a step that it opened with.
+  // Only the first `page` counts. Otherwise a page that opens at its top would move to a step that was there from the
+  // start.
   const [reveal] = useState(() => page);
   const step = useRef<View>(null);
   const isRevealed = useRef(false);
@@ -143,7 +152,7 @@ export function NextStep({ children }: { children: ReactNode }): ReactElement {
 const shownBefore = new WeakSet<object>();
 
 interface ComplaintProps {
-  /** What is wrong, after a press on a button. Each press needs a new object. Undefined if nothing is wrong. */
+  /** The problem that a press on a button has found, or undefined if there is none. Each press needs a new object. */
   about: object | undefined;
   children: ReactNode;
 }

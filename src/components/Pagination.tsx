@@ -169,7 +169,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: space.small,
     flexDirection: 'row',
-    // The way to many pages leaves no room beside it on a phone.
+    // On a phone, the buttons for many pages leave no room for the page size beside them. They then get a line of their
+    // own.
     flexWrap: 'wrap',
     paddingLeft: space.medium,
   },

@@ -15,9 +15,9 @@ interface Props {
   /** Stays in sight below the content, however long that is. */
   footer?: ReactNode | undefined;
   title?: string | undefined;
-  /** Then only the content's own controls close the sheet. */
+  /** Hides the handle. Only the buttons of the content can close the sheet then. */
   hideCloseButton?: boolean;
-  /** Opens at what there is to be done. Other sheets open with their beginning. */
+  /** The sheet opens at the `NextStep` in its content. Without this, it opens at its top. */
   opensAtStep?: boolean;
   /** Called before `setOpen` when the person closes the sheet by its handle. */
   additionalCloseAction?: () => void;

@@ -2,14 +2,17 @@ import { type ComponentType, type ReactElement, useLayoutEffect, useState } from
 import { showAlert } from '@/services/alerts';
 import { offlineMessage } from '@/services/failures';
 
-/** The code of a component. It is asked for once, and kept once it is there. */
+/** The code of a component. It is loaded only once. */
 interface Code<Props> {
   load: () => Promise<ComponentType<Props>>;
   loading?: Promise<ComponentType<Props>>;
   loaded?: ComponentType<Props>;
 }
 
-/** A browser may be without a connection when it needs the code: the place waits for it, and all around it stays. */
+/**
+ * Loads the code of a component. A browser may have no connection at that time. An alert then tells the person, and the
+ * code is asked for again when they close the alert. The rest of the screen stays.
+ */
 const patiently = <Loaded,>(load: () => Promise<Loaded>): Promise<Loaded> =>
   load().catch(async () => {
     await showAlert('ERROR', `Oops!, ${offlineMessage}`);
@@ -39,8 +42,8 @@ function Later<Props extends object>({
 }
 
 /**
- * A component whose code is loaded when it is first shown. React's own `lazy` would leave its place empty for 300 ms, also
- * where the code is there at once.
+ * Makes a component whose code is loaded when it is first shown. React's own `lazy` would leave its place empty for 300
+ * ms, even if the code is there at once. `waiting` is shown until the code is loaded.
  */
 export function loadWhenShown<Props extends object>(
   load: Code<Props>['load'],

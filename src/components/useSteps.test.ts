@@ -21,7 +21,7 @@ test('the shown step stays when others are added or removed; without it, the one
   expect(result.current.place).toBe(0);
 });
 
-test('a jump covers the step that it leaves, and stops at the first one that may not be left', () => {
+test('a jump marks the step that it leaves, and stops at the first step that is not complete', () => {
   const closed = new Set<string>();
   const { result } = renderHook(() =>
     useSteps(

@@ -36,8 +36,8 @@ export async function fetchEntity(stateCode: string): Promise<EntityRoleRecord |
 }
 
 /**
- * The same as a query. An agency that was found is kept, because it doesn't change while the app runs. If none was
- * found, the app asks again, because the server may have had a problem.
+ * The query for the agency of a state. An agency that was found is kept, because it doesn't change while the app runs.
+ * If none was found, the app asks again, because the server may have had a problem.
  */
 export const agencyIn = (stateCode: string) =>
   queryOptions({

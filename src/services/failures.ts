@@ -59,8 +59,8 @@ export class CallFailure extends Error {
   }
 
   /**
-   * Whether the server has judged the request. It has not if it failed itself, or if it asks for a login or for another
-   * try.
+   * Whether the server has judged the request. It hasn't if the server itself failed, if it asks for another try, or if
+   * the session has expired.
    */
   private get isJudged(): boolean {
     const { status = 0 } = this;
@@ -130,9 +130,8 @@ export function errorIn(body: unknown, ok: boolean): { code?: string; message: s
 }
 
 /**
- * The error status that the server itself answered with, with words or without. It is undefined where no answer came,
- * where a gateway answered in the server's place, where the server asks for another try, and where the session has
- * expired.
+ * The error status with which the server itself has answered. It is undefined if there was no answer, if a gateway
+ * answered in the server's place, if the server asks for another try, or if the session has expired.
  */
 export const errorStatusOf = (error: unknown): number | undefined => {
   const { status = 0, sessionExpired = false } = error instanceof CallFailure ? error : {};
@@ -156,6 +155,6 @@ export const orNone =
     throw error;
   };
 
-/** The same for past cases. For them, a server may also send the plain text "No past history found". */
+/** Like `orNone`, but for past cases. For them, a server may also send the plain text "No past history found". */
 export const orNoPast = (error: unknown): readonly never[] =>
   error instanceof CallFailure && error.isBareNo ? [] : orNone([])(error);

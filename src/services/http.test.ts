@@ -202,7 +202,10 @@ test('a client, and a single call of it, can send nothing but its own headers, a
 const letter = { text: 'सुनीता की चिट्ठी' };
 const bytes = new TextEncoder().encode(JSON.stringify(letter));
 
-/** A body that comes in this many pieces, each so many milliseconds after the one before it, and then ends or does not. */
+/**
+ * A body that comes in several pieces, with a pause of `pause` milliseconds before each. Without `ends`, the body stays
+ * open after the last piece.
+ */
 const inPieces = (pieces: number, pause: number, ends: boolean) => {
   const size = Math.ceil(bytes.length / pieces);
   let sent = 0;

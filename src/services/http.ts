@@ -44,8 +44,8 @@ interface Outgoing {
   headers: Record<string, string>;
   body?: string;
   /**
-   * Milliseconds until the caller stops waiting for the answer to begin, from when the body has gone out over a slow
-   * line, and then for each further piece of it.
+   * How many milliseconds the caller waits for the answer to begin, and then for each further piece of it. A long
+   * request gets more time, because a slow line needs it to send the body.
    */
   patience?: number | undefined;
   /** Ends the request when nobody needs its answer any more. */
@@ -107,9 +107,9 @@ const write = (body: unknown): string =>
   typeof body === 'string' && !deployment.quotedTextBodies ? body : JSON.stringify(body);
 
 /**
- * Whatever is written as JSON is read but for numbers, or version "1.10" would become 1.1; any other text stays one.
- * Fails for a torn record: if the connection breaks before the app has begun to read, a phone hands over what had
- * arrived, as if it were all.
+ * Reads the text of an answer as JSON, except for a number, because version "1.10" would become 1.1. Any other text
+ * stays a text. This fails for a record that was cut off: if the connection breaks before the app begins to read, a
+ * phone gives the part that has arrived as if it were the whole answer.
  */
 const read = (text: string): unknown => {
   if (/^\s*([{["]|(null|true|false)\s*$)/.test(text)) {
@@ -132,16 +132,21 @@ interface Answer {
  */
 const SLOW_LINE = 250 / 8;
 
-/** Without it a phone keeps the answer to a GET as a readable file, which outlives the session. */
+/**
+ * Without this header, a phone stores the answer to a GET in a readable file, which is still there after the session.
+ */
 const keptNowhere = { 'Cache-Control': 'no-store' };
 
-/** The whole body, however long it takes to arrive. Fails once nothing more of it has come for so many milliseconds. */
+/**
+ * Gives the whole body, however long it takes to arrive. Fails if nothing more of it arrives for `patience`
+ * milliseconds.
+ */
 async function textOf(response: Response, patience: number): Promise<string> {
   const reader = response.body?.getReader();
   if (!reader) {
     return inTime(response.text(), patience);
   }
-  // Pieces end anywhere, also within a letter.
+  // A piece may end in the middle of a letter. The decoder then keeps the first part until the next piece comes.
   const decoder = new TextDecoder();
   let text = '';
   for (;;) {

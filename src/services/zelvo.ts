@@ -142,8 +142,8 @@ export const zelvo = {
     replies('petitionerType'),
   ),
   /**
-   * The same for schemes that may have no such row. A row without ids counts as none, because the form can't go on with
-   * it.
+   * Like `getSchemeGrievByMpgIdV2`, but for schemes that may have no such row. A row without ids counts as none,
+   * because the form can't go on with it.
    */
   findPetitionerTypes: async (asked: PetitionerQuery): Promise<readonly GrievanceLookupRow[]> => {
     const row = await findPetitionerType(asked);

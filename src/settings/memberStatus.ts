@@ -93,8 +93,8 @@ const seniorByCard = new Map([
 ]);
 
 /**
- * The same details for a member whom the search for senior citizens has found. They are undefined if the status of the
- * card can't be right: an approved card needs an Aadhaar number.
+ * Like `getBenCardStatusDetails`, but for a member whom the search for senior citizens has found. The result is
+ * undefined if the status of the card can't be right: an approved card needs an Aadhaar number.
  */
 export const getSenvoriaBenCardStatusDetails = (member: Maybe<BenMemberRecord>) => {
   if (member?.sourceType !== 'YEXA') {

@@ -12,5 +12,5 @@ export const pincode = /^\d{6}$/;
  */
 export const emailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;
 
-/** The same, but the last word may be longer, as in "info" or "hospital". */
+/** Like `emailAddress`, but the last word may be longer, as in "info" or "hospital". */
 export const longEmailAddress = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,}$/;

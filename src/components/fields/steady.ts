@@ -41,7 +41,9 @@ function sameEntries(one: object, other: object, same: typeof Object.is): boolea
 export const sameValues = (one: object, other: object): boolean =>
   sameEntries(one, other, sameValue);
 
-/** The same properties, but with callbacks that never change. Each of them calls the latest callback of its name. */
+/**
+ * Gives back the properties, but with callbacks that never change. Each of them calls the latest callback of its name.
+ */
 export function useSteadyCallbacks<Props extends object>(props: Props): Props {
   const latest = useRef(props);
   useInsertionEffect(() => {

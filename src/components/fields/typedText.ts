@@ -19,7 +19,10 @@ export const plainText = {
 
 export const isPlain = (text: string): boolean => plainText.validation.test(text);
 
-/** The same rule, for a parent component that keeps even a wrong text as it was typed, and checks it with `isPlain`. */
+/**
+ * Like `plainText`, but for a parent component that keeps even a wrong text as it was typed, and checks it with
+ * `isPlain`.
+ */
 export const heldPlainText = (text: string) =>
   ({ generalError: plainText.errorMsg, showGeneralError: !isPlain(text) }) as const;
 

@@ -30,7 +30,7 @@ test('a typed name is compared once, and a request that is sent at once gets its
   expect(server.sent.filter(({ url }) => url.endsWith(match))).toHaveLength(2);
 });
 
-test('a score that cannot be had holds no request back', async () => {
+test('a request is sent even if its score cannot be calculated', async () => {
   const alert = jest.spyOn(Alert, 'alert');
   fakeServer().answer(match, 'no answer');
   expect(await fetchMatchScore(request('Sita'))).toBe(0);

@@ -88,7 +88,7 @@ const logEntry = v.object({
 export const activityLog = listOrNone(logEntry);
 
 /**
- * From here on follow the rows of a request. Rows that the server has stored have more fields, which are sent back
+ * The records below are the rows of a request. Rows that the server has stored have more fields, which are sent back
  * unchanged.
  */
 const diagnosisItem = v.object({
@@ -255,7 +255,7 @@ export const hospitalReply = recordOrWords(hospitalProfile);
 
 export const gstRows = listOrNone(v.object({ gstpercentage: maybeIdentifier }));
 
-/** From here on follow the lists from which a hospital chooses. */
+/** The records below are the entries of the lists from which a hospital chooses. */
 const speciality = v.object({
   specialityid: maybeIdentifier,
   specialitycode: maybeIdentifier,

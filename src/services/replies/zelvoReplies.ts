@@ -34,7 +34,7 @@ export const petitionerType = v.object({
   labelId: neededId,
   labelUId: neededId,
 });
-/** The same for schemes that may have no such row. */
+/** Like `petitionerType`, but for schemes that may have no such row. */
 export const anyPetitionerType = v.union([nothingInWords, lookupRow]);
 export const grievanceAgainst = v.object({
   ...lookupRow.entries,

@@ -117,9 +117,7 @@ export function eligibilityRecord(
   };
 }
 
-/**
- * The same record as the servers take it: with codes in place of whole entries, and without the copy of the document.
- */
+/** The record as the servers expect it: with codes in place of whole entries, and without the copy of the document. */
 export const eligibilityRequest = ({
   attachmentUrl: _,
   ...record

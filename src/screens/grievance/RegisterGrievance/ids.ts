@@ -6,7 +6,7 @@
 
 export const petitioners = { cardHolder: 1, withoutCard: 3 } as const;
 
-/** Whom or what a grievance is against. */
+/** The kinds of people and offices that a grievance can be against. */
 export const accused = {
   /** The person can't choose a single entity of this kind. */
   unnamed: 1,

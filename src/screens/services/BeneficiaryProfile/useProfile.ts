@@ -56,7 +56,9 @@ export function useProfile(member: BenMemberRecord) {
   return {
     stored,
     typed,
-    /** Nothing can be changed before it is known what is stored. */
+    /**
+     * False until the server has answered. Before that nothing can be changed, because the stored values aren't known.
+     */
     isKnown: data !== undefined,
     isMissing: data === undefined && isError,
     retry: () => void refetch(),

@@ -23,7 +23,7 @@ export const vitalSigns: NonNullable<FormKind['fields']> = {
   [fieldIds.bodyMass]: { isComputed: true },
 };
 
-/** The same rules for a request that was sent before. There the servers also accept the weight 0. */
+/** Like `vitalSigns`, but for a request that was sent before. The servers then also accept the weight 0. */
 export const laterSigns: typeof vitalSigns = {
   ...vitalSigns,
   [fieldIds.weight]: {

@@ -206,7 +206,7 @@ describe('the saved forms', () => {
     designs = jest.spyOn(riru, 'getFormDesignv2').mockResolvedValue([formOf(8, null)]);
   });
 
-  test('of a new case are none if the server says so, and the blank forms are loaded', async () => {
+  test('if a new case has no saved forms, the blank ones are loaded', async () => {
     jest
       .spyOn(riru, 'getDynamicFormInfov3')
       .mockRejectedValue(new CallFailure('refused', 'No forms'));
@@ -216,7 +216,7 @@ describe('the saved forms', () => {
     ]);
   });
 
-  test('of a new case are unknown if no answer comes, and no blank form may replace them', async () => {
+  test('if no answer comes, a new case may have saved forms, so no blank ones replace them', async () => {
     jest.spyOn(riru, 'getDynamicFormInfov3').mockRejectedValue(CallFailure.offline());
     await expect(load()).rejects.toThrow('internet');
     expect(designs).not.toHaveBeenCalled();
@@ -226,7 +226,7 @@ describe('the saved forms', () => {
     ['treated', underTreatment],
     ['claimed', initiateClaim],
     ['resubmitted', resubmission],
-  ])('of a case that is %s must exist, whatever the server says', async (_, kind) => {
+  ])('a case that is %s must have saved forms, whatever the server says', async (_, kind) => {
     const ask = () => queryClient.query(caseForms('1000', '27', kind));
     const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
     saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
@@ -235,7 +235,7 @@ describe('the saved forms', () => {
     await expect(ask()).rejects.toThrow('could not be read');
   });
 
-  test('of a queried case must exist, and so must a form for the answer', async () => {
+  test('a queried case must have saved forms, and a form for the answer', async () => {
     const ask = () => queryClient.query(caseForms('1000', '27', claimQueried));
     const saved = jest.spyOn(riru, 'getDynamicFormInfov3');
     saved.mockRejectedValueOnce(new CallFailure('refused', 'No forms'));
