@@ -324,6 +324,11 @@ test.each([
   const { key } = result.current.rows.treatments[1] ?? { key: '' };
   act(() => edit({ type: 'remove', list: 'treatments', key }));
   expect(await shown()).toEqual(unchanged);
+
+  // Until the next list is loaded, what the removed treatment brought stays hidden.
+  server.answer('/hbp/investigations', { status: 500 });
+  act(() => edit(another));
+  expect(await shown()).toEqual(unchanged);
 });
 
 test('in a queried case, the form of an added treatment can be filled, even if it is saved already', async () => {

@@ -69,7 +69,12 @@ export function useOffers(
   const doctors = useHeldList(useQuery({ ...asked.doctors, enabled }), canAsk);
   const followsNow = enabled && isFollowing;
   const investigationsQuery = useQuery({ ...investigationsBy(forms), enabled: followsNow });
-  const listedInvestigations = useListed(investigationsQuery.data, keepsStored);
+  // If no new rows are wanted, an empty list takes the place of the last one. Otherwise the rows of a removed treatment
+  // would return while the next list is loading.
+  const listedInvestigations = useListed(
+    isFollowing ? investigationsQuery.data : noList.items,
+    keepsStored,
+  );
   const procedureForms = useProcedureForms(asked, canAsk && hasProcedureForms, isOffered);
   const addedForms = useHeld(
     useQuery({
@@ -82,7 +87,7 @@ export function useOffers(
   const isNone = hasOffers && treatments.length === 0;
   const rows = shownRows(edits.rows, {
     implants: isNone ? nothing : listedImplants,
-    investigations: isNone || !isFollowing ? nothing : listedInvestigations,
+    investigations: isNone ? nothing : listedInvestigations,
   });
   return {
     rows,
