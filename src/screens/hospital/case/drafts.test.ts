@@ -116,6 +116,9 @@ test('no draft is sent after a submission whose answer was lost, until the case 
   change('D');
   await wait(5000);
   leaveDraft(id);
+  jest.spyOn(riru, 'getPreAuthInfo').mockRejectedValueOnce(CallFailure.offline());
+  await expect(open()).rejects.toThrow();
+  leaveDraft(id);
   expect(await open()).toBe('A,B,C,D');
   expect(drafted()).toEqual(['A']);
   change('E');

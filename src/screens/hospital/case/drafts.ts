@@ -77,15 +77,18 @@ export const leaveDraft = (registrationid: Maybe<Identifier>): void =>
 
 /**
  * Tries once to send the draft that the servers don't have yet, and returns the draft if it is still unsaved after
- * that. A case that can be opened as a new one again was not submitted, so from now on its drafts are sent.
+ * that.
  */
 export async function resumeDraft(registrationid: Maybe<Identifier>) {
   const key = keyOf(registrationid);
   await (underWay.get(key) ?? send(key));
-  maybeSubmitted.delete(key);
   const request = drafts.get(key)?.read();
   return request && preAuthPayload(request);
 }
+
+/** A case that could be opened as a new one again was not submitted, so from now on its drafts are sent. */
+export const allowDrafts = (registrationid: Maybe<Identifier>): void =>
+  void maybeSubmitted.delete(keyOf(registrationid));
 
 /** True if a submission that failed with this error has certainly had no effect. */
 const isWithoutEffect = (error: unknown): boolean =>
