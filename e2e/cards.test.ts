@@ -110,6 +110,7 @@ test('one authentication is enough until all cards have loaded', async ({ page, 
   await answerNext(page, { path: downloadPath, status: 500, body: '' });
   await press(page, fetchCards);
   await dismiss(page, 'Server is not responding, please try after some time');
+  await expect(button(page, 'Try again')).toBeInViewport({ ratio: 1 });
   await context.setOffline(true);
   await press(page, 'Try again');
   await dismiss(page, 'Sorry, It seems your device not connected to internet');

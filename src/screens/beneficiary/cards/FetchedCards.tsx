@@ -60,7 +60,11 @@ export function FetchedCards({
           </Card>
         </NextStep>
       )}
-      {hasFailed && <NotLoaded onRetry={() => void refetch()} text={strings.cardNotDownloaded} />}
+      {hasFailed && (
+        <NextStep>
+          <NotLoaded onRetry={() => void refetch()} text={strings.cardNotDownloaded} />
+        </NextStep>
+      )}
       {data && !hasFailed && cards.length === 0 && <EmptyState text={strings.noCardFound} />}
       {!(isFetching || hasFailed || (isSame && isDone)) && (
         <Button
