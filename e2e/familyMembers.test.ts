@@ -65,6 +65,7 @@ test('a new family has a card for each member, and the form says what a card lac
   await last(page, 'Enter Aadhar').fill('122222222221');
   await press(page, 'Verify');
   await dismiss(page, 'Aadhaar is already used to generate card.');
+  await expect(page.getByText('on their form takes them out').first()).toBeInViewport({ ratio: 1 });
   await next('This member has an insurance card already. “×” on their form takes them out.');
   await addMember(page, ['Shantabai Bhosale', 'Female', '1950-03-05', '179470351601']);
   await press(page, 'Remove: Family Member 2');

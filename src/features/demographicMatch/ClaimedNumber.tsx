@@ -5,7 +5,7 @@ import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWit
 import { FieldAction, PasswordEye, VerifiedMark } from '@/components/fields/fieldActions';
 import { missingIn, NextGap } from '@/components/fields/MissingInfo';
 import { aadhaarText } from '@/components/fields/typedText';
-import { NextStep } from '@/components/NextStep';
+import { Complaint, NextStep } from '@/components/NextStep';
 import { useStrings } from '@/Store/useStrings';
 import { fillText } from '@/settings/helpers';
 import { claimGaps, hasNumber } from './rules';
@@ -19,34 +19,36 @@ interface Props {
 /** The field for the Aadhaar number of the person in `ClaimFields`. It also shows whether the number is theirs. */
 export function ClaimedNumber({ demographics, title }: Props): ReactElement {
   const strings = useStrings();
-  const { claim, change, match, problem, ofSenior, canVerify, verify } = demographics;
+  const { claim, change, match, problem, cardFound, ofSenior, canVerify, verify } = demographics;
   const [isShown, show] = useState(!ofSenior);
   const [gap] = hasNumber(claim) ? missingIn(claimGaps, { claim }) : [];
   return (
     <View>
-      <CustomTextInputWithTitle
-        {...aadhaarText(claim.aadhaar)}
-        {...(problem && { generalError: problem, showGeneralError: true })}
-        AccessoryView={
-          match ? (
-            <VerifiedMark />
-          ) : (
-            <>
-              {ofSenior && <PasswordEye setShown={show} shown={isShown} />}
-              <FieldAction disabled={!canVerify} onPress={verify} title={strings.verify} />
-            </>
-          )
-        }
-        disableEditing={ofSenior && match !== undefined}
-        hasAccessoryView
-        hideCharCount
-        mandatory
-        maxCharaterAllowed={12}
-        secureTextEntry={!isShown}
-        setText={(aadhaar) => change({ aadhaar })}
-        text={claim.aadhaar}
-        title={title ?? strings.aadhaarNumber}
-      />
+      <Complaint about={cardFound}>
+        <CustomTextInputWithTitle
+          {...aadhaarText(claim.aadhaar)}
+          {...(problem && { generalError: problem, showGeneralError: true })}
+          AccessoryView={
+            match ? (
+              <VerifiedMark />
+            ) : (
+              <>
+                {ofSenior && <PasswordEye setShown={show} shown={isShown} />}
+                <FieldAction disabled={!canVerify} onPress={verify} title={strings.verify} />
+              </>
+            )
+          }
+          disableEditing={ofSenior && match !== undefined}
+          hasAccessoryView
+          hideCharCount
+          mandatory
+          maxCharaterAllowed={12}
+          secureTextEntry={!isShown}
+          setText={(aadhaar) => change({ aadhaar })}
+          text={claim.aadhaar}
+          title={title ?? strings.aadhaarNumber}
+        />
+      </Complaint>
       {gap && <NextGap missing={[fillText(strings.nextField, { field: strings[gap] })]} />}
       {!ofSenior && <Outcome {...demographics} />}
     </View>

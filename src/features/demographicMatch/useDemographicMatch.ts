@@ -44,6 +44,8 @@ export interface DemographicMatch extends Pick<Described, 'claim' | 'relation'> 
   /** The details were compared as they are now, and are not those of the number's holder. */
   isRefuted: boolean;
   problem: string | undefined;
+  /** Set if the number has a card already. Each press on "Verify" makes a new object, so that the page moves to it. */
+  cardFound: object | undefined;
   ofSenior: boolean;
   canVerify: boolean;
   verify: () => void;
@@ -88,9 +90,9 @@ export function useDemographicMatch({
 }: MatchOptions): DemographicMatch {
   const strings = useStrings();
   const { claim, relation } = described;
+  const cardFound = remover && hasCard(described) ? described.verdict : undefined;
   const problem =
-    given.problem ??
-    (remover && hasCard(described) ? gapText(strings, 'memberHasCard', remover) : undefined);
+    given.problem ?? (remover && cardFound && gapText(strings, 'memberHasCard', remover));
   const { mutate } = useMutation({
     mutationFn: (about: Claim) => proofOf(about, ofSenior),
     onSuccess: async (proof, about) => {
@@ -113,6 +115,7 @@ export function useDemographicMatch({
     match: matchOf(described),
     isRefuted: isRefuted(described),
     problem,
+    cardFound,
     ofSenior,
     canVerify: !problem && missingIn(claimGaps, described).length === 0,
     verify: once(() => {
