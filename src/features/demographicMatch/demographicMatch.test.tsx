@@ -4,21 +4,21 @@ import { Alert } from 'react-native';
 import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
 import { Ground, show } from '../../../test/show';
-import { ClaimedNumber } from './ClaimedNumber';
-import { ClaimFields } from './ClaimFields';
+import { PersonFields } from './PersonFields';
+import { PersonNumber } from './PersonNumber';
 import {
-  type Claim,
   type Match,
   newFamilyHead,
   newFamilyOtherMember,
   nobody,
+  type PersonDetails,
   seniorOtherMember,
 } from './rules';
 import { type MatchOptions, useDemographicMatch } from './useDemographicMatch';
 
 const matching = '/omed/poiu/2.5';
 const reuse = '/check/aadhaar/mob';
-const sita: Claim = {
+const sita: PersonDetails = {
   name: 'Sita Patil',
   gender: 'F',
   birth: new Date(1950, 2, 5),
@@ -55,7 +55,7 @@ function open(options?: Partial<MatchOptions>) {
 
 const proof = { txn: 't-1', code: 'c-1' };
 
-test.each<[isKept: boolean, ...changes: Partial<Claim>[]]>([
+test.each<[isKept: boolean, ...changes: Partial<PersonDetails>[]]>([
   [false, { name: 'Gita Patil' }],
   [false, { gender: 'O' }],
   [false, { birth: new Date(1951, 2, 5) }],
@@ -126,7 +126,7 @@ test("a member of a senior's family is matched only if their number has no card 
   server.answer(matching, { body: { status: 'false' } });
   await verify();
   expect(alert.mock.lastCall?.[1]).toBe('Entered demographic details not matched');
-  expect(result.current).toMatchObject({ match: undefined, isRefuted: true, claim: sita });
+  expect(result.current).toMatchObject({ match: undefined, isRefuted: true, person: sita });
 });
 
 test('the servers are not asked about a number that is in the family already', async () => {
@@ -140,8 +140,8 @@ function Form(): ReactElement {
   const demographics = useDescribed();
   return (
     <>
-      <ClaimFields demographics={demographics} />
-      <ClaimedNumber demographics={demographics} />
+      <PersonFields demographics={demographics} />
+      <PersonNumber demographics={demographics} />
     </>
   );
 }

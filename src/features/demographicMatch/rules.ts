@@ -9,11 +9,8 @@ import { validateAadhar } from '@/settings/aadhaar';
 import { constants } from '@/settings/constants';
 import { fillText } from '@/settings/helpers';
 
-/**
- * The details of a person as they were typed, before the servers compare them with those of the number's holder. This
- * is not the claim of a hospital.
- */
-export interface Claim {
+/** The details of a person as they were typed, before the servers compare them with those of the number's holder. */
+export interface PersonDetails {
   readonly name: string;
   readonly gender: Gender | undefined;
   readonly birth: Date | undefined;
@@ -24,17 +21,17 @@ export interface Claim {
  * A person who was confirmed as the holder of their Aadhaar number. By `txn` and `code` the servers find this answer
  * again.
  */
-export interface Match extends Claim {
+export interface Match extends PersonDetails {
   readonly txn: string;
   readonly code: string;
 }
 
 /** The details of a member of a family, with the result of the last comparison. */
 export interface Described {
-  readonly claim: Claim;
+  readonly person: PersonDetails;
   readonly relation: Relation | undefined;
   readonly verdict?: {
-    readonly about: Claim;
+    readonly about: PersonDetails;
     /** Undefined if the details are not those of the number's holder, or were not compared. */
     readonly proof: Pick<Match, 'txn' | 'code'> | undefined;
     /** The details were not compared, because the number has a card already. */
@@ -43,7 +40,7 @@ export interface Described {
 }
 
 export const nobody: Described = {
-  claim: { name: '', gender: undefined, birth: undefined, aadhaar: '' },
+  person: { name: '', gender: undefined, birth: undefined, aadhaar: '' },
   relation: undefined,
 };
 
@@ -51,14 +48,15 @@ export const nobody: Described = {
  * The details as one text, by which they are compared. A blank after the name, or the same date chosen again, is no
  * change.
  */
-const wordsOf = ({ name, gender, birth, aadhaar }: Claim): string =>
+const wordsOf = ({ name, gender, birth, aadhaar }: PersonDetails): string =>
   JSON.stringify([name.trim(), gender, birth?.toDateString(), aadhaar]);
 
-const isSame = (one: Claim, other: Claim): boolean => wordsOf(one) === wordsOf(other);
+const isSame = (one: PersonDetails, other: PersonDetails): boolean =>
+  wordsOf(one) === wordsOf(other);
 
 /** The result of the last comparison. It is undefined if the details were changed after that. */
-const verdictOn = ({ claim, verdict }: Described): Described['verdict'] =>
-  verdict && isSame(verdict.about, claim) ? verdict : undefined;
+const verdictOn = ({ person, verdict }: Described): Described['verdict'] =>
+  verdict && isSame(verdict.about, person) ? verdict : undefined;
 
 export function matchOf(described: Described): Match | undefined {
   const verdict = verdictOn(described);
@@ -74,31 +72,32 @@ export function isRefuted(described: Described): boolean {
  * Whether the person's number has a card already. They can't join the family then, even if their other details are
  * changed.
  */
-export const hasCard = ({ claim, verdict }: Described): boolean =>
-  verdict?.hasCard === true && verdict.about.aadhaar === claim.aadhaar;
+export const hasCard = ({ person, verdict }: Described): boolean =>
+  verdict?.hasCard === true && verdict.about.aadhaar === person.aadhaar;
 
-export const isBlank = ({ claim, relation }: Described): boolean =>
-  !relation && isSame(claim, nobody.claim);
+export const isBlank = ({ person, relation }: Described): boolean =>
+  !relation && isSame(person, nobody.person);
 
-export const hasNumber = ({ aadhaar }: Claim): boolean => aadhaar !== '' && validateAadhar(aadhaar);
+export const hasNumber = ({ aadhaar }: PersonDetails): boolean =>
+  aadhaar !== '' && validateAadhar(aadhaar);
 
 /**
  * Whether there is a name that the servers accept. The details also keep a name with signs that the servers refuse.
  * Otherwise a form that holds only such a name would count as empty, and the family would be enrolled without this
  * person.
  */
-export const hasName = ({ name }: Claim): boolean => name.trim() !== '' && isPlain(name);
+export const hasName = ({ name }: PersonDetails): boolean => name.trim() !== '' && isPlain(name);
 
 /** The details that a comparison needs. */
-export const claimGaps: readonly Gap<Pick<Described, 'claim'>>[] = [
-  ['name', ({ claim }) => !hasName(claim)],
-  ['gender', ({ claim }) => !claim.gender],
-  ['dob', ({ claim }) => !claim.birth],
-  ['aadhaarNumber', ({ claim }) => !hasNumber(claim)],
+export const personGaps: readonly Gap<Pick<Described, 'person'>>[] = [
+  ['name', ({ person }) => !hasName(person)],
+  ['gender', ({ person }) => !person.gender],
+  ['dob', ({ person }) => !person.birth],
+  ['aadhaarNumber', ({ person }) => !hasNumber(person)],
 ];
 
 const memberGaps: readonly Gap<Described>[] = [
-  ...claimGaps,
+  ...personGaps,
   ['correctDetails', isRefuted],
   ['pressVerify', (described) => !matchOf(described)],
   ['relationWith', ({ relation }) => !relation],
@@ -109,7 +108,7 @@ const memberGaps: readonly Gap<Described>[] = [
  * already.
  */
 export function gapOf(described: Described, taken: readonly string[]): StringKey | undefined {
-  if (taken.includes(described.claim.aadhaar)) {
+  if (taken.includes(described.person.aadhaar)) {
     return 'numberInFamily';
   }
   return hasCard(described) ? 'memberHasCard' : missingIn(memberGaps, described)[0];
@@ -126,7 +125,7 @@ export const demographicRequest = ({
   birth,
   gender,
   name,
-}: Claim): DemographicRequest => ({
+}: PersonDetails): DemographicRequest => ({
   aadhaar,
   dob: dayjs(birth).format('YYYY-MM-DD'),
   mobile: '',

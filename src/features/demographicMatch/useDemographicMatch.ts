@@ -9,8 +9,6 @@ import { kwyx } from '@/services/kwyx';
 import { once } from '@/services/queries';
 import type { Relation } from '@/services/replies/enrolmentReplies';
 import {
-  type Claim,
-  claimGaps,
   type Described,
   demographicRequest,
   gapText,
@@ -18,6 +16,8 @@ import {
   isRefuted,
   type Match,
   matchOf,
+  type PersonDetails,
+  personGaps,
 } from './rules';
 
 export interface MatchOptions {
@@ -37,8 +37,8 @@ export interface MatchOptions {
   ofSenior?: boolean;
 }
 
-export interface DemographicMatch extends Pick<Described, 'claim' | 'relation'> {
-  change: (part: Partial<Claim>) => void;
+export interface DemographicMatch extends Pick<Described, 'person' | 'relation'> {
+  change: (part: Partial<PersonDetails>) => void;
   relate: (relation: Relation) => void;
   match: Match | undefined;
   /** The details were compared as they are now, and are not those of the number's holder. */
@@ -55,13 +55,13 @@ export const notMatched = 'Entered demographic details not matched';
 
 /** Asks the servers whether the details are those of the number's holder. The result is undefined if they are not. */
 async function proofOf(
-  claim: Claim,
+  person: PersonDetails,
   ofSenior: boolean,
 ): Promise<Pick<Match, 'txn' | 'code'> | undefined> {
   if (ofSenior) {
-    await isUnused(claim.aadhaar, store.getState().validateResponse.transactionid ?? '');
+    await isUnused(person.aadhaar, store.getState().validateResponse.transactionid ?? '');
   }
-  const reply = await kwyx.DemoAuth(demographicRequest(claim));
+  const reply = await kwyx.DemoAuth(demographicRequest(person));
   const status = String(reply.status);
   if (status === 'NO') {
     throw new UsedNumber();
@@ -78,7 +78,7 @@ async function proofOf(
 
 /**
  * Compares the details of a person with those of the holder of their Aadhaar number. The person need not be present.
- * `ClaimFields` and `ClaimedNumber` draw the form.
+ * `PersonFields` and `PersonNumber` draw the form.
  */
 export function useDemographicMatch({
   described,
@@ -89,12 +89,12 @@ export function useDemographicMatch({
   ...given
 }: MatchOptions): DemographicMatch {
   const strings = useStrings();
-  const { claim, relation } = described;
+  const { person, relation } = described;
   const cardFound = remover && hasCard(described) ? described.verdict : undefined;
   const problem =
     given.problem ?? (remover && cardFound && gapText(strings, 'memberHasCard', remover));
   const { mutate } = useMutation({
-    mutationFn: (about: Claim) => proofOf(about, ofSenior),
+    mutationFn: (about: PersonDetails) => proofOf(about, ofSenior),
     onSuccess: async (proof, about) => {
       setDescribed((now) => ({ ...now, verdict: { about, proof } }));
       if (ofSenior && !proof) {
@@ -108,21 +108,21 @@ export function useDemographicMatch({
     },
   });
   return {
-    claim,
+    person,
     relation,
-    change: (part) => setDescribed((now) => ({ ...now, claim: { ...now.claim, ...part } })),
+    change: (part) => setDescribed((now) => ({ ...now, person: { ...now.person, ...part } })),
     relate: (chosen) => setDescribed((now) => ({ ...now, relation: chosen })),
     match: matchOf(described),
     isRefuted: isRefuted(described),
     problem,
     cardFound,
     ofSenior,
-    canVerify: !problem && missingIn(claimGaps, described).length === 0,
+    canVerify: !problem && missingIn(personGaps, described).length === 0,
     verify: once(() => {
-      if (taken.includes(claim.aadhaar)) {
+      if (taken.includes(person.aadhaar)) {
         void showAlert('ERROR', strings.numberInFamily);
       } else {
-        mutate({ ...claim, name: claim.name.trim() });
+        mutate({ ...person, name: person.name.trim() });
       }
     }),
   };

@@ -4,8 +4,8 @@ import { ListField } from '@/components/fields/ListField';
 import { NextGap } from '@/components/fields/MissingInfo';
 import type { ServerList } from '@/components/fields/serverList';
 import { NextStep } from '@/components/NextStep';
-import { ClaimedNumber } from '@/features/demographicMatch/ClaimedNumber';
-import { ClaimFields } from '@/features/demographicMatch/ClaimFields';
+import { PersonFields } from '@/features/demographicMatch/PersonFields';
+import { PersonNumber } from '@/features/demographicMatch/PersonNumber';
 import {
   type MatchOptions,
   useDemographicMatch,
@@ -41,7 +41,7 @@ export function FamilyMemberDetailsWithEKYC({
   );
   return (
     <>
-      <ClaimFields demographics={demographics}>
+      <PersonFields demographics={demographics}>
         <ListField
           {...benRelationList}
           labelKey="relationname"
@@ -49,8 +49,8 @@ export function FamilyMemberDetailsWithEKYC({
           setMode={relate}
           title={strings.relationWith}
         />
-      </ClaimFields>
-      <ClaimedNumber demographics={demographics} />
+      </PersonFields>
+      <PersonNumber demographics={demographics} />
       <Button kind="outline" onPress={onReset} title={strings.reset} />
       {match ? (
         <NextStep>

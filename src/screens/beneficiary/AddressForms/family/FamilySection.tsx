@@ -4,8 +4,8 @@ import { Card } from '@/components/Card';
 import { ListField } from '@/components/fields/ListField';
 import { PincodeField } from '@/components/fields/PincodeField';
 import { NextStep } from '@/components/NextStep';
-import { ClaimedNumber } from '@/features/demographicMatch/ClaimedNumber';
-import { ClaimFields } from '@/features/demographicMatch/ClaimFields';
+import { PersonFields } from '@/features/demographicMatch/PersonFields';
+import { PersonNumber } from '@/features/demographicMatch/PersonNumber';
 import { useRelations } from '@/features/memberDetails/useRelations';
 import { useStrings } from '@/Store/useStrings';
 import { DocumentFields } from '@/screens/beneficiary/idDocument/DocumentFields';
@@ -27,7 +27,7 @@ export function FamilySection({ family }: { family: Family }): ReactElement {
             setMode={demographics.relate}
             title={titles.relation}
           />
-          <ClaimFields demographics={demographics} nameTitle={titles.name} />
+          <PersonFields demographics={demographics} nameTitle={titles.name} />
           <DocumentFields
             change={change}
             paper={typed}
@@ -36,7 +36,7 @@ export function FamilySection({ family }: { family: Family }): ReactElement {
           >
             <PincodeField pincode={typed.pincode} setPincode={(pincode) => change({ pincode })} />
           </DocumentFields>
-          <ClaimedNumber demographics={demographics} title={titles.aadhaar} />
+          <PersonNumber demographics={demographics} title={titles.aadhaar} />
         </Card>
       </NextStep>
       {members.cards.map((card, index) => (

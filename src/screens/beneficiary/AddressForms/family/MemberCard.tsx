@@ -3,8 +3,8 @@ import { Card } from '@/components/Card';
 import { ListField } from '@/components/fields/ListField';
 import { NextStep } from '@/components/NextStep';
 import { RoundButton } from '@/components/RoundButton';
-import { ClaimedNumber } from '@/features/demographicMatch/ClaimedNumber';
-import { ClaimFields } from '@/features/demographicMatch/ClaimFields';
+import { PersonFields } from '@/features/demographicMatch/PersonFields';
+import { PersonNumber } from '@/features/demographicMatch/PersonNumber';
 import { useDemographicMatch } from '@/features/demographicMatch/useDemographicMatch';
 import { useRelations } from '@/features/memberDetails/useRelations';
 import { useStrings } from '@/Store/useStrings';
@@ -39,7 +39,7 @@ export function MemberCard({ id, described, number, members }: Props): ReactElem
         }
         title={title}
       >
-        <ClaimFields demographics={demographics} nameTitle="Family Member Name">
+        <PersonFields demographics={demographics} nameTitle="Family Member Name">
           <ListField
             {...useRelations()}
             labelKey="relationname"
@@ -47,8 +47,8 @@ export function MemberCard({ id, described, number, members }: Props): ReactElem
             setMode={demographics.relate}
             title={strings.relationWith}
           />
-        </ClaimFields>
-        <ClaimedNumber demographics={demographics} title="Enter Aadhar" />
+        </PersonFields>
+        <PersonNumber demographics={demographics} title="Enter Aadhar" />
       </Card>
     </NextStep>
   );

@@ -42,26 +42,26 @@ interface Form extends PrimaryMember, Described {
  * Whether the typed Aadhaar number is not the head's own. With another number, the person described here would be
  * enrolled with the name and photo of the head.
  */
-export const isOther = ({ claim, head }: Pick<Form, 'claim' | 'head'>): boolean =>
-  hasNumber(claim) && claim.aadhaar !== head;
+export const isOther = ({ person, head }: Pick<Form, 'person' | 'head'>): boolean =>
+  hasNumber(person) && person.aadhaar !== head;
 
 /** All that has to be filled in or corrected before the request for the family can be sent. */
 export const familyGaps: readonly Gap<Form, keyof ReturnType<typeof titlesOf>>[] = [
   ['relation', ({ relation }) => !relation],
-  ['name', ({ claim }) => !hasName(claim)],
-  ['gender', ({ claim }) => !claim.gender],
-  ['birth', ({ claim }) => !claim.birth],
+  ['name', ({ person }) => !hasName(person)],
+  ['gender', ({ person }) => !person.gender],
+  ['birth', ({ person }) => !person.birth],
   ['document', ({ document }) => !document],
   ['documentNumber', ({ documentNumber }) => !documentNumber.trim()],
   ['pincode', ({ pincode }) => !pincode],
   ['attachment', ({ attachment }) => !attachment.attachmentname],
-  ['aadhaar', ({ claim }) => !hasNumber(claim)],
+  ['aadhaar', ({ person }) => !hasNumber(person)],
   ['head', isOther],
   ['card', hasCard],
   ['correct', isRefuted],
   [
     'match',
     (form) =>
-      form.claim.aadhaar === form.head && !(hasCard(form) || isRefuted(form) || matchOf(form)),
+      form.person.aadhaar === form.head && !(hasCard(form) || isRefuted(form) || matchOf(form)),
   ],
 ];

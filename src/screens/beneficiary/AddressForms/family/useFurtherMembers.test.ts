@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { type Claim, type Described, nobody } from '@/features/demographicMatch/rules';
+import { type Described, nobody, type PersonDetails } from '@/features/demographicMatch/rules';
 import { Ground } from '../../../../../test/show';
 import { useFurtherMembers } from './useFurtherMembers';
 
@@ -7,16 +7,16 @@ const head = '100220000744';
 const sister = { relationname: 'SISTER', relationcode: 'REL09' };
 const numbers = ['122222222221', '180470355301', '179470351601'];
 
-const claimOf = (name: string, aadhaar = numbers[0] ?? ''): Claim => ({
+const personOf = (name: string, aadhaar = numbers[0] ?? ''): PersonDetails => ({
   name,
   gender: 'F',
   birth: new Date(1950, 2, 5),
   aadhaar,
 });
-const compared = (claim: Claim, isMatch = true): Described => ({
-  claim,
+const compared = (person: PersonDetails, isMatch = true): Described => ({
+  person,
   relation: sister,
-  verdict: { about: claim, proof: isMatch ? { txn: claim.name, code: 'c-1' } : undefined },
+  verdict: { about: person, proof: isMatch ? { txn: person.name, code: 'c-1' } : undefined },
 });
 
 function open(cards: number) {
@@ -34,7 +34,7 @@ test('closing a form removes exactly its member, whatever the order of the match
   const { result, does, names } = open(3);
   const [sita, gita, mira] = [1, 2, 3];
   const match = (id: number, name: string): void =>
-    does(({ describe }) => describe(id, () => compared(claimOf(name, numbers[id - 1]))));
+    does(({ describe }) => describe(id, () => compared(personOf(name, numbers[id - 1]))));
   match(mira, 'Mira');
   match(gita, 'Gita');
   match(sita, 'Sita');
@@ -56,30 +56,34 @@ test('closing a form removes exactly its member, whatever the order of the match
 
 const withCard: Described = {
   ...nobody,
-  verdict: { about: claimOf('Gita'), proof: undefined, hasCard: true },
+  verdict: { about: personOf('Gita'), proof: undefined, hasCard: true },
 };
 
 test.each<[string, Described, string]>([
   ['nothing', nobody, ''],
-  ['a blank', { ...nobody, claim: { ...nobody.claim, name: ' ' } }, ''],
+  ['a blank', { ...nobody, person: { ...nobody.person, name: ' ' } }, ''],
   ['a relation alone', { ...nobody, relation: sister }, 'Name'],
-  ['a name alone', { ...nobody, claim: { ...nobody.claim, name: 'Gita' } }, 'Gender'],
-  ['a refused name', { ...nobody, claim: { ...nobody.claim, name: 'Ram & Sita' } }, 'Name'],
-  ['details not compared yet', { claim: claimOf('Gita'), relation: sister }, 'Press “Verify”'],
-  ['a wrong detail', compared(claimOf('Gita'), false), 'Correct the name, gender, date of birth'],
+  ['a name alone', { ...nobody, person: { ...nobody.person, name: 'Gita' } }, 'Gender'],
+  ['a refused name', { ...nobody, person: { ...nobody.person, name: 'Ram & Sita' } }, 'Name'],
+  ['details not compared yet', { person: personOf('Gita'), relation: sister }, 'Press “Verify”'],
+  ['a wrong detail', compared(personOf('Gita'), false), 'Correct the name, gender, date of birth'],
   [
     'a number that has a card, after a change of the name',
-    { ...withCard, claim: claimOf('Mira') },
+    { ...withCard, person: personOf('Mira') },
     'This member has an insurance card already. “×” on their form takes them out.',
   ],
-  ['a match', compared(claimOf('Gita')), ''],
-  ['a match without a relation', { ...compared(claimOf('Gita')), relation: undefined }, 'Relat'],
-  ['an outdated match', { ...compared(claimOf('Gita')), claim: claimOf('Mira') }, 'Press “Verify”'],
-  ['the number of the head', compared(claimOf('Lata', head)), 'This Aadhaar number is in this'],
-  ['a number used twice', compared(claimOf('Sita', numbers[1])), 'This Aadhaar number is in'],
+  ['a match', compared(personOf('Gita')), ''],
+  ['a match without a relation', { ...compared(personOf('Gita')), relation: undefined }, 'Relat'],
+  [
+    'an outdated match',
+    { ...compared(personOf('Gita')), person: personOf('Mira') },
+    'Press “Verify”',
+  ],
+  ['the number of the head', compared(personOf('Lata', head)), 'This Aadhaar number is in this'],
+  ['a number used twice', compared(personOf('Sita', numbers[1])), 'This Aadhaar number is in'],
 ])('a form with %s has no gap, or says what is missing', (_, described, gap) => {
   const { result, does } = open(2);
-  does(({ describe }) => describe(1, () => compared(claimOf('Asha', numbers[1]))));
+  does(({ describe }) => describe(1, () => compared(personOf('Asha', numbers[1]))));
   does(({ describe }) => describe(2, () => described));
   expect(result.current.missing.slice(-1)).toEqual(
     gap ? [expect.stringContaining(`Family Member 2: ${gap}`)] : [],

@@ -13,9 +13,9 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The fields for the details of a person. `ClaimedNumber`, the field for their number, belongs below. */
-export function ClaimFields({
-  demographics: { claim, change },
+/** The fields for the details of a person. `PersonNumber`, the field for their number, belongs below. */
+export function PersonFields({
+  demographics: { person, change },
   nameTitle,
   children,
 }: Props): ReactElement {
@@ -23,17 +23,17 @@ export function ClaimFields({
   return (
     <>
       <CustomTextInputWithTitle
-        {...heldPlainText(claim.name)}
+        {...heldPlainText(person.name)}
         hideCharCount
         mandatory
         setText={(name) => change({ name })}
-        text={claim.name}
+        text={person.name}
         title={nameTitle ?? strings.memberName}
       />
-      <GenderField gender={claim.gender} setGender={(gender) => change({ gender })} />
+      <GenderField gender={person.gender} setGender={(gender) => change({ gender })} />
       {children}
       <DatePickerNew
-        DateVal={claim.birth ?? null}
+        DateVal={person.birth ?? null}
         label={strings.dob}
         mandatory
         maximumDate={new Date()}

@@ -8,7 +8,7 @@ import { aadhaarText } from '@/components/fields/typedText';
 import { Complaint, NextStep } from '@/components/NextStep';
 import { useStrings } from '@/Store/useStrings';
 import { fillText } from '@/settings/helpers';
-import { claimGaps, hasNumber } from './rules';
+import { hasNumber, personGaps } from './rules';
 import { type DemographicMatch, notMatched } from './useDemographicMatch';
 
 interface Props {
@@ -16,17 +16,17 @@ interface Props {
   title?: string;
 }
 
-/** The field for the Aadhaar number of the person in `ClaimFields`. It also shows whether the number is theirs. */
-export function ClaimedNumber({ demographics, title }: Props): ReactElement {
+/** The field for the Aadhaar number of the person in `PersonFields`. It also shows whether the number is theirs. */
+export function PersonNumber({ demographics, title }: Props): ReactElement {
   const strings = useStrings();
-  const { claim, change, match, problem, cardFound, ofSenior, canVerify, verify } = demographics;
+  const { person, change, match, problem, cardFound, ofSenior, canVerify, verify } = demographics;
   const [isShown, show] = useState(!ofSenior);
-  const [gap] = hasNumber(claim) ? missingIn(claimGaps, { claim }) : [];
+  const [gap] = hasNumber(person) ? missingIn(personGaps, { person }) : [];
   return (
     <View>
       <Complaint about={cardFound}>
         <CustomTextInputWithTitle
-          {...aadhaarText(claim.aadhaar)}
+          {...aadhaarText(person.aadhaar)}
           {...(problem && { generalError: problem, showGeneralError: true })}
           AccessoryView={
             match ? (
@@ -45,7 +45,7 @@ export function ClaimedNumber({ demographics, title }: Props): ReactElement {
           maxCharaterAllowed={12}
           secureTextEntry={!isShown}
           setText={(aadhaar) => change({ aadhaar })}
-          text={claim.aadhaar}
+          text={person.aadhaar}
           title={title ?? strings.aadhaarNumber}
         />
       </Complaint>
