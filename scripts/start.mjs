@@ -7,11 +7,13 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { parseEnv } from 'node:util';
 import { installPackages } from './packages.mjs';
 
-// The settings in this file are added to those in the environment. If both have the same setting, the environment wins.
-if (existsSync('.env.local')) {
-  process.loadEnvFile('.env.local');
-}
 const { env } = process;
+const local = existsSync('.env.local') ? parseEnv(readFileSync('.env.local', 'utf8')) : {};
+// The settings of the file are added to the environment, which wins if both have the same one. But if the host is set to
+// nothing there, the person wants the sandbox, and the sandbox would refuse the pass phrases of the file's servers.
+if (!(local.EXPO_PUBLIC_HOST && env.EXPO_PUBLIC_HOST === '')) {
+  Object.assign(env, { ...local, ...env });
+}
 
 const mustBeFree = async (port, variable) => {
   const probe = createServer().listen(Number(port), '127.0.0.1');
@@ -129,9 +131,7 @@ if (env.EXPO_PUBLIC_HOST) {
   )) {
     // An empty host or a path stands for the address that the app came from. The sandbox has another address here, so
     // that address is added.
-    const own = name.endsWith('_HOST') || value.startsWith('/') ? sandbox + value : value;
-    // The sandbox's own values win, because .env.local may still have the pass phrases of other servers.
-    env[name] = own || (env[name] ?? '');
+    env[name] ||= name.endsWith('_HOST') || value.startsWith('/') ? sandbox + value : value;
   }
   console.log('Starting the app and the sandbox, its stand-in for the real servers …');
   const address = await startApp(port);

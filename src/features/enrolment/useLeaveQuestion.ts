@@ -13,7 +13,7 @@ const questions = new Set<Ask>();
 /**
  * Opens another tab or another member on the same screen. If an e-KYC would be lost by that, the person is asked first.
  */
-export function leaveEnrolment(leave: () => void): void {
+export function askBeforeLeaving(leave: () => void): void {
   const ask = [...questions].at(-1);
   if (ask) {
     ask(leave);
@@ -23,7 +23,7 @@ export function leaveEnrolment(leave: () => void): void {
 }
 
 /**
- * Asks the person before they go back, or go on with `leaveEnrolment`, if an e-KYC would be lost by that. It doesn't
+ * Asks the person before they go back, or go on with `askBeforeLeaving`, if an e-KYC would be lost by that. It doesn't
  * ask when the app itself leaves the screen after a success, because the app then pops the screen or starts again.
  */
 export function useLeaveQuestion(isProven: boolean): void {

@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
-import { leaveEnrolment } from '@/features/enrolment/useLeaveQuestion';
+import { askBeforeLeaving } from '@/features/enrolment/useLeaveQuestion';
 import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
 import { MainBenCard } from '@/features/member/MainBenCard';
 import { refusals } from '@/features/member/refusals';
@@ -37,7 +37,7 @@ export function EkycTab({
         <FamilyTabbedView
           currentTabIndex={place}
           enableScroll
-          setCurrentTabIndex={(other) => other !== place && leaveEnrolment(() => pick(other))}
+          setCurrentTabIndex={(other) => other !== place && askBeforeLeaving(() => pick(other))}
           tabList={family}
         />
       )}

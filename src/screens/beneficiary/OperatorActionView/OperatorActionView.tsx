@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/routes';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { ScrollPage } from '@/components/NextStep';
 import { TopTabbedView } from '@/components/TopTabbedView';
-import { leaveEnrolment } from '@/features/enrolment/useLeaveQuestion';
+import { askBeforeLeaving } from '@/features/enrolment/useLeaveQuestion';
 import { type Tab, tabLabels } from '@/features/member/actionTabs';
 import { useStrings } from '@/Store/useStrings';
 import { colors, space } from '@/settings/theme';
@@ -26,7 +26,7 @@ export function OperatorActionView(props: ScreenProps<'OperatorActionView'>): Re
       // This tab leaves the screen. The question whether to lose an e-KYC is then asked by `useLeaveQuestion`.
       showTab(tab);
     } else if (tab !== view.tab) {
-      leaveEnrolment(() => {
+      askBeforeLeaving(() => {
         page.current?.scrollTo({ animated: false, y: 0 });
         showTab(tab);
       });

@@ -7,7 +7,7 @@ import { NextStep } from '@/components/NextStep';
 import { isUnused } from '@/features/aadhaarExchange/calls';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
-import { leaveEnrolment, useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
+import { askBeforeLeaving, useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { useStrings } from '@/Store/useStrings';
 import { CardFamilyView } from '@/screens/beneficiary/cards/CardFamilyView';
 import { useCardFamily } from '@/screens/beneficiary/cards/useCardFamily';
@@ -48,7 +48,7 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
   // again who they are, so the user is asked first.
   const pick = (place: number): void => {
     if (place !== family.place) {
-      leaveEnrolment(() => family.pick(place));
+      askBeforeLeaving(() => family.pick(place));
     }
   };
 

@@ -2,9 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { listOf } from '@/components/fields/serverList';
 import type { Problem } from '@/components/ProblemList';
-import type { Investigation } from '@/services/replies/caseReplies';
 import { useHeld } from '@/services/useHeld';
-import { entriesOf, isSameId } from '@/settings/helpers';
+import { entriesOf } from '@/settings/helpers';
 import type { CaseRows } from '../edits';
 import { packagesIn } from '../facts/amount';
 import { claimAmountOf } from '../facts/claimAmount';
@@ -13,13 +12,6 @@ import { followErupi } from '../follow';
 import type { CaseKind } from '../kinds/kind';
 import type { Facts } from '../useFacts';
 import { claimedAmount, type Packages, typedAmount } from './claimAmount';
-
-/** Each e-RUPI item only once, because the catalogue may repeat it. */
-const oncePerCode = (rows: readonly Investigation[]): Investigation[] =>
-  rows.filter(
-    ({ investigationcode }, place) =>
-      rows.findIndex((row) => isSameId(row.investigationcode, investigationcode)) === place,
-  );
 
 /** The investigations and e-RUPI items that a hospital can add to a claim, and the amount that it claims. */
 export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: CaseKind) {
@@ -31,7 +23,6 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
     enabled,
   });
   const investigations = listOf(asked);
-  const payable = oncePerCode(investigations.items.filter(({ eRupiFlag }) => eRupiFlag === 'Y'));
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   return {
     investigations,
@@ -41,7 +32,7 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
     isWaiting: asked.isFetching,
     erupi: followErupi(
       erupi,
-      payable.map((row) => ({ row, form: [] })),
+      investigations.items.map((row) => ({ row, form: [] })),
     ),
     amount: useAmount(facts, enabled),
     problems,
