@@ -9,8 +9,8 @@ import { installPackages } from './packages.mjs';
 
 const { env } = process;
 const local = existsSync('.env.local') ? parseEnv(readFileSync('.env.local', 'utf8')) : {};
-// The settings of the file are added to the environment, which wins if both have the same one. But if the host is set to
-// nothing there, the person wants the sandbox, and the sandbox would refuse the pass phrases of the file's servers.
+// The settings of the file are added to the environment, which wins if both have the same one. But an empty host in the
+// environment asks for the sandbox, and the sandbox would refuse the pass phrases of the file's servers.
 if (!(local.EXPO_PUBLIC_HOST && env.EXPO_PUBLIC_HOST === '')) {
   Object.assign(env, { ...local, ...env });
 }
