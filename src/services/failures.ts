@@ -140,16 +140,21 @@ export const errorStatusOf = (error: unknown): number | undefined => {
 };
 
 /**
+ * Whether the server itself has refused the request: with an error in its answer, or with an error status alone. This is
+ * false if there was no answer, if a gateway answered in the server's place, if the server asks for another try, or if
+ * the session has expired.
+ */
+export const isRefusal = (error: unknown): error is CallFailure =>
+  error instanceof CallFailure && (error.isNo || errorStatusOf(error) !== undefined);
+
+/**
  * For calls that may find nothing. If the server says no, the result is `none`; any other failure stays a failure. Some
  * servers answer with an error status if they have nothing: `isNone` says which of these failures count as a no.
  */
 export const orNone =
   <None>(none: None, isNone: (failure: CallFailure) => boolean = () => false) =>
   (error: unknown): None => {
-    if (
-      error instanceof CallFailure &&
-      (error.isNo || (errorStatusOf(error) !== undefined && isNone(error)))
-    ) {
+    if (isRefusal(error) && (error.isNo || isNone(error))) {
       return none;
     }
     throw error;
