@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import {
   ActivityIndicator,
@@ -31,3 +31,14 @@ export const Ground = ({ children }: PropsWithChildren): ReactElement => (
 
 export const show = (element: ReactElement): ReturnType<typeof render> =>
   render(element, { wrapper: Ground });
+
+/**
+ * Waits until no query runs, and until the last answers are drawn and begin no other query. An answer is drawn a moment
+ * after it has come, so a test that only waits for `queryClient.isFetching()` to be 0 may go on too early.
+ */
+export async function allLoaded(): Promise<void> {
+  do {
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    await act(() => new Promise((resolve) => setTimeout(resolve)));
+  } while (queryClient.isFetching() > 0);
+}

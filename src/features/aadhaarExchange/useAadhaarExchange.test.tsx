@@ -1,14 +1,11 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren, ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
-import { Provider } from 'react-redux';
 import { defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
-import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
-import { show } from '../../../test/show';
+import { allLoaded, Ground, show } from '../../../test/show';
 import { ExchangePanel } from './ExchangePanel';
 import { type ExchangeOptions, useAadhaarExchange } from './useAadhaarExchange';
 
@@ -16,12 +13,6 @@ const login = 'login-1';
 const aadhaar = '122222222221';
 const init = '/aadhaar/init';
 const validate = '/aadhaar/validate';
-
-const App = ({ children }: PropsWithChildren): ReactElement => (
-  <Provider store={store}>
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  </Provider>
-);
 
 let server: ReturnType<typeof fakeServer>;
 let alert: jest.SpyInstance;
@@ -58,7 +49,7 @@ const memberOf = async (memberId: string, onRecord = aadhaar) => ({
 function run(options: ExchangeOptions) {
   const { result, rerender } = renderHook(useAadhaarExchange, {
     initialProps: options,
-    wrapper: App,
+    wrapper: Ground,
   });
   const reaches = (step: string) => waitFor(() => expect(result.current.state.step).toBe(step));
   const consent = async () => {
@@ -245,7 +236,7 @@ test.each<[who: string, options: (sealed: string) => ExchangeOptions, told: stri
   'a missing or unreadable Aadhaar number is told before the consent: %s',
   async (_, options, told) => {
     show(<Panel {...options(await aesUtil.encrypt('H1', aadhaar))} />);
-    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    await allLoaded();
     expect(screen.queryByText(/Aadhaar number on record/)?.children ?? ['nothing']).toEqual([told]);
     expect(screen.queryAllByRole('radio', { name: 'Finger Print' })).toHaveLength(
       told === 'nothing' ? 1 : 0,

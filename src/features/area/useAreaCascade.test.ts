@@ -2,9 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
-import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
-import { Ground } from '../../../test/show';
+import { allLoaded, Ground } from '../../../test/show';
 import { type AreaCascade, type PlaceLevel, useAreaCascade } from './useAreaCascade';
 import { type Place, useStateNamed } from './useAreaLists';
 
@@ -43,7 +42,7 @@ beforeEach(() => {
 });
 
 /** Waits for the last request. Otherwise it would reach the server of the next test. */
-afterEach(() => waitFor(() => expect(queryClient.isFetching()).toBe(0)));
+afterEach(allLoaded);
 
 function cascadeOf(home: Parameters<typeof useAreaCascade>[0]) {
   const { result, rerender } = renderHook(useAreaCascade, { initialProps: home, wrapper: Ground });

@@ -2,9 +2,8 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import * as dialog from '@/platform/dialog';
 import { defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
-import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
-import { Ground } from '../../../test/show';
+import { allLoaded, Ground } from '../../../test/show';
 import { useProfilePhoto } from './useProfilePhoto';
 
 const refusal = (code: string) => ({ error: { code, message: `Refused: ${code}` } });
@@ -38,7 +37,7 @@ test.each([
   server.answer('/proddrux/drux/drux/profile/photo', answer);
   const { result } = renderHook(() => useProfilePhoto('profile'), { wrapper: Ground });
   await waitFor(() => expect(server.sent).toHaveLength(1));
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await allLoaded();
   await waitFor(() => expect(result.current).toBe(photo));
   expect(openDialog.mock.calls.map(([, message]) => message)).toEqual(told ? [told] : []);
   expect(JSON.parse(server.sent[0]?.body ?? '')).toEqual({
@@ -56,6 +55,6 @@ test.each([
   server.answer('/profile/photo', { status: 401, body: refusal('KWYXM00200') });
   renderHook(() => useProfilePhoto(place), { wrapper: Ground });
   await waitFor(() => expect(server.sent).toHaveLength(1));
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await allLoaded();
   expect(openDialog.mock.calls.map(([, message]) => message)).toEqual(told);
 });

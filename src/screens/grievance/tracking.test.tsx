@@ -7,7 +7,7 @@ import * as dialog from '@/platform/dialog';
 import { navigation } from '@/services/navigation';
 import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
-import { show } from '../../../test/show';
+import { allLoaded, show } from '../../../test/show';
 import { FeedbackComponent } from './FeedbackComponent';
 
 const Stack = createNativeStackNavigator<Routes>();
@@ -85,7 +85,7 @@ test('the status PDF is loaded again if the first try failed', async () => {
   server.answer('/download/grievanceStatuspdf', { status: 500 });
   search();
   await screen.findByRole('button', { name: 'PDF' });
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await allLoaded();
   expect(openDialog).not.toHaveBeenCalled();
   server.answer('/download/grievanceStatuspdf', { body: { attachmentcontent: 'UERG' } });
   press('PDF');
@@ -210,7 +210,7 @@ test('the request of an officer shows once by itself, and can be answered more t
   expect(sentTo('/grievanceStatusV2')).toHaveLength(1);
   press('BACK');
   await waitFor(() => expect(sentTo('/grievanceStatusV2')).toHaveLength(2));
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await allLoaded();
   press('UPLOAD INFORMATION');
   expect(screen.getByLabelText('Remarks').props.value).toBe(reason);
 });

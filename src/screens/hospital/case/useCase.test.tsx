@@ -15,7 +15,7 @@ import { store } from '@/Store/store';
 import { queryClient } from '@/services/queries';
 import { constantStrings } from '@/settings/buttonLabels';
 import { fakeServer } from '../../../../test/server';
-import { Ground } from '../../../../test/show';
+import { allLoaded, Ground } from '../../../../test/show';
 import { enhancement } from './kinds/enhancement';
 import { preAuth } from './kinds/preAuth';
 import { preAuthQueried } from './kinds/preAuthQueried';
@@ -220,7 +220,7 @@ test.each([
     for (const id of [6, 7, 8]) {
       act(() => edit({ type: 'add', list: 'implants', record: { id, attachments: bill } }));
     }
-    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    await allLoaded();
     expect(result.current.rows.implants).toHaveLength(4);
     remove('implants', 3);
 
@@ -254,7 +254,7 @@ test('the rows of a removed treatment are not charged, but the draft keeps them'
     server.answer('/hbp/implants', lists);
     server.answer('/hbp/investigations', lists);
     await waitFor(() => expect(result.current.rows.diagnosis).toHaveLength(1));
-    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    await allLoaded();
     return { server, bodiesOf, result };
   };
   const brought = {
@@ -316,7 +316,7 @@ test.each([
   ask([1, 3]);
   const { edit } = result.current;
   const shown = async () => {
-    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    await allLoaded();
     return result.current.rows.investigations.map(({ record }) => record.id);
   };
   act(() => edit(another));
@@ -341,7 +341,7 @@ test('in a queried case, the form of an added treatment can be filled, even if i
   });
   await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
   act(() => result.current.edit(another));
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await allLoaded();
   const { forms, mayFill } = result.current;
   const open = forms.filter(mayFill).map(({ title }) => title);
   expect(open).toEqual(['Hip', 'Admission', 'Query Response']);

@@ -1,7 +1,6 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { queryClient } from '@/services/queries';
+import { act, renderHook } from '@testing-library/react-native';
 import { fakeServer } from '../../../../test/server';
-import { Ground } from '../../../../test/show';
+import { allLoaded, Ground } from '../../../../test/show';
 import { useListedMember } from './useListedMember';
 
 test.each([
@@ -13,7 +12,7 @@ test.each([
   async (gender, expected, isLocked) => {
     fakeServer();
     const { result } = renderHook(() => useListedMember({ gender }), { wrapper: Ground });
-    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    await allLoaded();
     for (const chosen of ['F', 'M'] as const) {
       act(() => result.current.fill({ gender: chosen }));
       expect(result.current.locked.gender).toBe(isLocked);
