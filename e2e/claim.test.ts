@@ -1,6 +1,16 @@
 import { expect, type Page, test } from '@playwright/test';
 import { attach, fill, openCase, pick, toStep } from './cases';
-import { answerNext, button, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import {
+  answerNext,
+  button,
+  dismiss,
+  open,
+  press,
+  requestsTo,
+  signInAs,
+  skip,
+  skipTo,
+} from './steps';
 
 const investigations = '/payer/hbp/investigations';
 const claim = '/provider/provider/claim/info';
@@ -10,6 +20,7 @@ const forms = '/provider/provider/V2/ui/dynamicform/save';
 const submit = '/provider/provider/claim/submit';
 
 const name = 'Yashoda Barge';
+const dengue = { packagecode: 'GM004A', approvedquantity: '3', quantity: '3' };
 const claimed = (page: Page) => page.getByRole('textbox', { name: /^Amount claimed by hospital/ });
 
 async function addInvestigation(page: Page, title: string): Promise<void> {
@@ -43,8 +54,8 @@ test('a hospital adds documents to its claim, lowers the amount and sends it', {
 
   await toStep(page, 'Amount and Incentive Details');
   const quantity = page.getByRole('textbox', { name: 'Requested Quantity:' });
-  const dengue = page.locator('div').filter({ hasText: 'GM004A' }).filter({ has: quantity });
-  const days = dengue.last().getByRole('textbox');
+  const request = page.locator('div').filter({ hasText: 'GM004A' }).filter({ has: quantity });
+  const days = request.last().getByRole('textbox');
   await days.fill('4');
   await expect(page.getByText("Quantity shouldn't exceed 3")).toBeVisible();
   await expect(days).toHaveValue('3');
@@ -85,7 +96,10 @@ test('each failure on the way to a claim shows an alert, loses no input and can 
   page,
 }) => {
   await signInAs(page, 'asha');
-  for (const path of [investigations, gst, forms, submit]) {
+  for (const path of [investigations, gst]) {
+    await answerNext(page, { path, status: 503 });
+  }
+  for (const path of [forms, submit]) {
     await answerNext(page, { path, status: 500 });
   }
   for (const path of [claim, amount]) {
@@ -105,7 +119,6 @@ test('each failure on the way to a claim shows an alert, loses no input and can 
   await expect(page.getByText('The GST rate could not be loaded.')).toBeVisible();
   await press(page, 'Try again');
   await skipTo(page, page.getByText('The amount could not be calculated.'));
-  const dengue = { packagecode: 'GM004A', approvedquantity: '3', quantity: '3' };
   await answerNext(page, { path: amount, body: { calculatedamount: [dengue] } });
   await press(page, 'Try again');
   await press(page, 'PREVIEW & CLAIM');
@@ -136,4 +149,36 @@ test('each failure on the way to a claim shows an alert, loses no input and can 
   await dismiss(page, 'Server is not responding');
   await press(page, 'SUBMIT CLAIM');
   await expect(page.getByText('Claim request has been submitted successfully')).toBeVisible();
+});
+
+test('a claim can be sent even if the server refuses its investigations and the tax rate', async ({
+  page,
+}) => {
+  await signInAs(page, 'asha');
+  const refusal = { error: { code: '7', message: 'No investigations found' } };
+  await answerNext(page, { path: investigations, body: refusal, times: 2 });
+  await answerNext(page, { path: gst, status: 500, times: 2 });
+  const untaxed = { calculatedamount: [dengue], totalamount: '9000', claimedamount: '9000' };
+  await answerNext(page, { path: amount, body: untaxed });
+  await open(page, 'RaiseClaims');
+  await openCase(page, name);
+  await toStep(page, 'Amount and Incentive Details');
+  const preview = button(page, 'PREVIEW & CLAIM');
+  await skip(page, () => preview.isEnabled());
+  await press(page, preview);
+  await dismiss(page, 'The GST rate could not be loaded, so the amount holds no tax.', 'Ok');
+  await expect(button(page, 'SUBMIT CLAIM')).toBeVisible();
+
+  // Now the server gives both, so the clerk has to see them before the claim goes out.
+  await press(page, button(page, 'Back'));
+  await press(page, preview);
+  await press(page, button(page, '1 Post Operative Investigation: Please fill'));
+  await addInvestigation(page, 'Bone density scan');
+  await attach(page, button(page, 'Attachmnet Upload File'));
+  await toStep(page, 'Amount and Incentive Details');
+  await press(page, preview);
+  await expect(page.getByText('Please check the new amount')).toBeVisible();
+  await skip(page, () => preview.isEnabled());
+  await press(page, preview);
+  await expect(button(page, 'SUBMIT CLAIM')).toBeVisible();
 });

@@ -10,18 +10,20 @@ export interface ServerList<Entry> {
   readonly retry: (() => void) | undefined;
 }
 
+/** Null in place of a list means that the server has refused to give it. */
 export const listOf = <Entry>({
   data,
   isError,
   isFetching,
   refetch,
-}: UseQueryResult<readonly Entry[]>): ServerList<Entry> => {
+}: UseQueryResult<readonly Entry[] | null>): ServerList<Entry> => {
   const isEmpty = data?.length === 0 && !isError;
+  const isUnknown = isError || data === null;
   return {
     items: data ?? [],
     isLoading: isFetching && !data?.length,
     isEmpty,
-    retry: !isFetching && (isError || isEmpty) ? () => void refetch() : undefined,
+    retry: !isFetching && (isUnknown || isEmpty) ? () => void refetch() : undefined,
   };
 };
 

@@ -82,3 +82,11 @@ test('doctors are searched by the specialities of the present treatments, stored
     { specialityid: 8, specialitycode: 'M1', speciality: 'General Medicine' },
   ]);
 });
+
+test('a voucher whose code is a small number stays beside the stored ones', () => {
+  const stored = { requestid: 1, erupi: [{ investigationcode: 'A' }, { investigationcode: 'B' }] };
+  const { erupi } = reduce(nothing, { type: 'restore', stored }).rows;
+  const offered = [{ row: { ...offer(1, 'Y').row, investigationcode: '1' }, form: [] }];
+  const codes = followErupi(erupi, offered, true).map(({ record }) => record.investigationcode);
+  expect(codes).toEqual(['A', 'B', '1']);
+});

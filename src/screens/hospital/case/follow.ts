@@ -37,10 +37,17 @@ export const investigationRecord = (
 /**
  * What the treatments offer for one list. `list` is undefined until the first answer, and until then no row is hidden.
  */
-interface Offered<Entry> {
+export interface Offered<Entry> {
   readonly list: readonly Entry[] | undefined;
   /** Stored rows stay, even if no treatment offers them. */
   readonly keepsStored: boolean;
+}
+
+/** What the treatments offer for all lists that depend on them. */
+export interface AllOffered {
+  readonly implants: Offered<Implant>;
+  /** These bring e-RUPI items too. */
+  readonly investigations: Offered<OfferedInvestigation>;
 }
 
 const eachOnce = <Record>(rows: readonly CaseRow<Record>[]): CaseRow<Record>[] =>
@@ -107,7 +114,8 @@ export const followErupi = (
           maxmultiplier,
           quantity: '0',
         };
-        return { key: `erupi ${investigationcode}`, origin: 'added', record };
+        // Stored rows have a number in their keys, and a code may be a number too.
+        return { key: `erupi of ${investigationcode}`, origin: 'added', record };
       },
     },
   );
@@ -130,16 +138,30 @@ const followImplants = (
 /** The rows that are shown, priced and submitted. Rows that no present treatment offers are left out. */
 export const shownRows = (
   rows: CaseRows,
-  {
-    implants,
-    investigations: { list, keepsStored },
-  }: { implants: Offered<Implant>; investigations: Offered<OfferedInvestigation> },
+  { implants, investigations: { list, keepsStored } }: AllOffered,
 ): CaseRows => ({
   ...rows,
   implants: followImplants(rows.implants, implants),
   investigations: followInvestigations(rows.investigations, list, keepsStored),
   erupi: followErupi(rows.erupi, list, keepsStored),
 });
+
+const beyond = <Record>(
+  rows: readonly CaseRow<Record>[],
+  others: readonly CaseRow<Record>[],
+): Record[] =>
+  rows.filter(({ key }) => !others.some((other) => other.key === key)).map(({ record }) => record);
+
+/** The names of the implants, investigations and e-RUPI items that are in `rows`, but not in `others`. */
+export const namesBeyond = (rows: CaseRows, others: CaseRows): string[] => {
+  const names = [
+    ...beyond(rows.implants, others.implants).map(({ display }) => display),
+    ...beyond(rows.investigations, others.investigations).map(({ display }) => display),
+    ...beyond(rows.erupi, others.erupi).map(({ investigationname }) => investigationname),
+  ];
+  // An investigation that e-RUPI pays is in two lists.
+  return [...new Set(names.map((name) => name || 'NA'))];
+};
 
 /**
  * The shown rows and the hidden ones. Drafts hold both, because a hidden row returns when a treatment offers it again.

@@ -17,6 +17,7 @@ import { constantStrings } from '@/settings/buttonLabels';
 import { fakeServer } from '../../../../test/server';
 import { allLoaded, Ground } from '../../../../test/show';
 import { enhancement } from './kinds/enhancement';
+import type { CaseKind } from './kinds/kind';
 import { preAuth } from './kinds/preAuth';
 import { preAuthQueried } from './kinds/preAuthQueried';
 import { resubmission } from './kinds/resubmission';
@@ -224,7 +225,7 @@ test.each([
     expect(result.current.rows.implants).toHaveLength(4);
     remove('implants', 3);
 
-    server.answer('/hbp/implants', { status: 500 });
+    server.answer('/hbp/implants', { status: 503 });
     queryClient.removeQueries({ queryKey: ['implants'], type: 'inactive' });
     remove('treatments', 1);
     await exit();
@@ -359,4 +360,180 @@ test('an open case keeps its patient, even if the patient search finds another o
   fireEvent.press(screen.getByRole('button', { name: constantStrings.resubmission }));
   expect(navigate).toHaveBeenLastCalledWith('Resubmission');
   expect(store.getState().selectedBeneficiaryData).toBe(opened);
+});
+
+type Treatment = 7 | 8;
+
+/** What each treatment offers. The ids of its implant and of its investigation are the same as its own. */
+const treatmentOf = (id: Treatment) => ({ procedureid: id, procedurecode: `K${id}` });
+const withOffers = (treatments: Treatment[], offered = treatments) => ({
+  treatments: treatments.map(treatmentOf),
+  implants: offered.map((id) => ({ id, display: `Implant ${id}` })),
+  investigations: offered.map((id) => ({ id, display: `Scan ${id}`, attachments: bill })),
+});
+
+interface Change {
+  stored: ReturnType<typeof withOffers>;
+  /** Each of these treatments is removed if the case has it, and else added. */
+  toggled: Treatment[];
+}
+const added: Change = { stored: withOffers([7]), toggled: [8] };
+const removed: Change = { stored: withOffers([7, 8]), toggled: [8] };
+const exchanged: Change = { stored: withOffers([7]), toggled: [8, 7] };
+const openedAgain: Change = { stored: withOffers([8], [7, 8]), toggled: [] };
+
+/**
+ * Opens a case and changes its treatments, while the server refuses to say what the treatments offer. `press` opens the
+ * preview and answers each alert in the same way.
+ */
+async function openRefused(kind: CaseKind, { stored, toggled }: Change, refusal: object) {
+  const { server, formsOf, result, exit } = start(kind);
+  formsOf({ body: { forms: saved.filter(({ formid }) => formid !== 100005) } }, { body: '""' });
+  server.answer('/calculate/amount', { body: { totalamount: 1, calculatedamount: [{ itm: 1 }] } });
+  server.answer('/preauth/info', { body: { ...approved, ...stored } });
+  const offer = (): void => {
+    const askedIn = (body = '{}'): Treatment[] => JSON.parse(body).procedureid;
+    server.answer('/hbp/implants', ({ body }) => ({
+      body: askedIn(body).map((implantsid) => ({ implantsid })),
+    }));
+    server.answer('/hbp/investigations', ({ body }) => ({
+      body: askedIn(body).map((investigationid) => ({ investigationid })),
+    }));
+  };
+  const refuse = (): void => {
+    server.answer('/hbp/implants', refusal);
+    server.answer('/hbp/investigations', refusal);
+  };
+  if (toggled.length > 0) {
+    offer();
+  } else {
+    refuse();
+  }
+  await waitFor(() => expect(result.current.rows.treatments).not.toEqual([]));
+  await allLoaded();
+  refuse();
+  for (const id of toggled) {
+    const key = result.current.rows.treatments.find((row) => row.record.procedureid === id)?.key;
+    act(() =>
+      result.current.edit({
+        list: 'treatments',
+        ...(key ? { type: 'remove', key } : { type: 'add', record: treatmentOf(id) }),
+      }),
+    );
+  }
+  await allLoaded();
+  const press = async (answer: 'Keep' | 'Leave out' | 'Cancel' = 'Cancel') => {
+    const named: string[] = [];
+    jest.spyOn(dialog, 'openDialog').mockImplementation((_title, message, buttons) => {
+      named.push(...message.split('\n').slice(1));
+      return Promise.resolve(buttons.indexOf(answer));
+    });
+    navigate.mockClear();
+    await exit();
+    const isOpen = navigate.mock.calls.length > 0;
+    return { named, sent: isOpen ? [idsIn('implants'), idsIn('investigations')] : undefined };
+  };
+  return { server, result, offer, press };
+}
+
+const unfiled = 'Please select an Investigation';
+
+/**
+ * `isAsked`: whether an empty list would hide rows of the case. `once`: what the preview shows if the lists come after
+ * all, or what the clerk has to add before.
+ */
+const refused: [string, CaseKind, Change, isAsked: boolean, once: Treatment[] | string][] = [
+  ['a new request with another treatment', preAuth, added, true, unfiled],
+  ['a new request without one of its treatments', preAuth, removed, true, [7]],
+  ['a new request with an exchanged treatment', preAuth, exchanged, true, unfiled],
+  ['a draft that is opened again after an exchange', preAuth, openedAgain, true, [8]],
+  ['a resubmission with another treatment', resubmission, added, false, unfiled],
+  ['a resubmission without one of its treatments', resubmission, removed, true, [7]],
+  ['a resubmission with an exchanged treatment', resubmission, exchanged, true, unfiled],
+  ['a query with another treatment', preAuthQueried, added, false, unfiled],
+  ['a query without one of its treatments', preAuthQueried, removed, true, [7]],
+  ['a query with an exchanged treatment', preAuthQueried, exchanged, true, unfiled],
+  // Approved rows stay in an enhancement, so an empty list would hide none.
+  ['an enhancement with another treatment', enhancement, added, false, unfiled],
+  ['an enhancement without one of its treatments', enhancement, removed, false, [7, 8]],
+];
+
+describe.each([
+  ['in words', { body: { error: { code: '7', message: 'Service is busy' } } }],
+  ['with a 500', { status: 500, body: '' }],
+])('if the lists of what the treatments offer are refused %s', (_how, refusal) => {
+  test.each(refused)('%s keeps its rows, unless the clerk leaves them out', async (...row) => {
+    const [, kind, change, isAsked] = row;
+    const { result, press } = await openRefused(kind, change, refusal);
+    const { implants, investigations } = change.stored;
+    const held = implants.map(({ id }) => id);
+    expect(result.current.rows.implants.map(({ record: { id } }) => id)).toEqual(held);
+    expect(result.current.rows.investigations.map(({ record: { id } }) => id)).toEqual(held);
+
+    const names = [...implants, ...investigations].map(({ display }) => display);
+    const named = isAsked ? names : [];
+    expect(await press('Keep')).toEqual({ named, sent: [held, held] });
+    expect((await press('Cancel')).sent).toEqual(isAsked ? undefined : [held, held]);
+    const rest = isAsked ? [] : held;
+    expect(await press('Leave out')).toEqual({ named, sent: [rest, rest] });
+    expect(result.current.rows.implants).toHaveLength(rest.length);
+    // The clerk has answered already.
+    expect(await press()).toEqual({ named: [], sent: [rest, rest] });
+  });
+
+  test.each(refused)('%s has no gap after one refusal', async (...row) => {
+    const [, kind, change, , once] = row;
+    const { result, offer, press } = await openRefused(kind, change, refusal);
+    offer();
+    const { named, sent } = await press();
+    const problems = result.current.problems.map(({ text }) => text);
+    expect([named, sent ?? problems]).toEqual([[], Array.isArray(once) ? [once, once] : [once]]);
+  });
+});
+
+test('an implant that could not be chosen before stops the preview once', async () => {
+  const change = { stored: { ...withOffers([7]), implants: [] }, toggled: [] };
+  const { result, offer, press } = await openRefused(preAuth, change, { status: 500, body: '' });
+  expect(result.current.steps.map(({ key }) => key)).not.toContain('implants');
+  offer();
+  expect((await press()).sent).toBeUndefined();
+  expect(result.current.problems).toMatchObject([{ step: 'implants' }]);
+  expect(result.current.steps.map(({ key }) => key)).toContain('implants');
+  expect((await press()).sent).toEqual([[], [7]]);
+});
+
+const checklist = formOf(8, 'Gall Bladder Checklist', 9, null);
+
+test.each([preAuth, resubmission, preAuthQueried, enhancement])(
+  'treatments need no form of their own, but one refusal doesn’t hide a form (%#)',
+  async (kind) => {
+    const change = { stored: withOffers([7]), toggled: [] };
+    const { server, result, offer, press } = await openRefused(kind, change, { status: 500 });
+    offer();
+    server.answer('/design/V2', { body: { forms: [checklist] } });
+    expect((await press()).sent).toBeUndefined();
+    expect(result.current.problems).toMatchObject([{ step: 'form Gall Bladder Checklist' }]);
+  },
+);
+
+const busy = { body: { error: { message: 'Service is busy' } } };
+const untaxed = 'The GST rate could not be loaded, so the amount holds no tax.';
+
+test.each([
+  ['says that the amount holds no tax', busy, undefined, [untaxed]],
+  ['says that the amount holds no tax', { status: 404, body: '' }, undefined, [untaxed]],
+  ['gets the rate', { body: [{ gstpercentage: '18' }] }, '18', []],
+])('after a refused tax rate, the preview asks again and %s', async (_, second, rate, said) => {
+  const { server, bodiesOf, result, exit } = start();
+  const isTaxed = { propertyname: 'GST Applicable', propertyvalue: 'Y' };
+  server.answer('/hospital/profile/details', { body: { propertylist: [isTaxed] } });
+  server.answer('/gstdetails', { status: 500, body: '' });
+  await waitFor(() => expect(result.current.facts.gstpercentage).toBeUndefined());
+  await allLoaded();
+  expect(result.current.facts.unpriced).toBeUndefined();
+  server.answer('/gstdetails', second);
+  await exit();
+  expect(jest.mocked(dialog.openDialog).mock.calls.map(([, message]) => message)).toEqual(said);
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(bodiesOf('/calculate/amount')[0].gstpercentage).toBe(rate);
 });

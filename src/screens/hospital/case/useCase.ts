@@ -59,21 +59,24 @@ export function useCase(kind: CaseKind) {
   const discharge = useDischarge(registrationid, facts.forms?.saved);
   const ownForms = formsOf(facts.forms);
   const procedureForms = formsBeside(ownForms, formsOf(offers.procedureForms));
-  const mayFill = ({ formid, cameSaved }: Pick<CaseForm, 'formid' | 'cameSaved'>): boolean =>
-    kind.mayFill?.(
-      formid,
-      cameSaved,
-      isOfStep(facts.forms, formid) || isOfStep({ designs: offers.addedForms ?? [] }, formid),
-    ) ?? true;
+  const mayFillWith =
+    (addedForms: typeof offers.addedForms) =>
+    ({ formid, cameSaved }: Pick<CaseForm, 'formid' | 'cameSaved'>): boolean =>
+      kind.mayFill?.(
+        formid,
+        cameSaved,
+        isOfStep(facts.forms, formid) || isOfStep({ designs: addedForms ?? [] }, formid),
+      ) ?? true;
+  const mayFill = mayFillWith(offers.addedForms);
 
   /** The amount that was calculated last. Drafts and requests hold it. */
   const amount = useRef<CaseRequest['amount']>(undefined);
   const gstapplicable = property('GST Applicable') === 'Y' ? 'Y' : 'N';
-  const amountFor = (shown: CaseRequest['rows']) =>
+  const amountFor = (shown: CaseRequest['rows'], gstpercentage = facts.gstpercentage) =>
     amountOf({
       registrationid,
       gstapplicable,
-      gstpercentage: gstapplicable === 'Y' ? facts.gstpercentage : null,
+      gstpercentage,
       careplanid: facts.careplanid,
       hospitalid: facts.hospitalid,
       processtype: kind.mode,
@@ -125,17 +128,21 @@ export function useCase(kind: CaseKind) {
     mutationFn: async () => {
       const caseForms = await facts.settleForms();
       const due = await offers.settle(caseForms);
+      if (!due) {
+        return;
+      }
       const own = formsOf(caseForms);
       const forms = [...formsBeside(own, formsOf(due.procedureForms)), ...own];
       // Forms that are read-only on this screen are not checked for gaps.
-      const open = forms.filter(mayFill);
-      const missing = [...missingRows(due.rows), ...unfinishedIn(open)];
+      const open = forms.filter(mayFillWith(due.addedForms));
+      const missing = [...missingRows(due.rows), ...due.news, ...unfinishedIn(open)];
       setProblems(missing);
       if (missing.length > 0 || !person) {
         return;
       }
       await saveChanged(open);
-      amount.current = await queryClient.query({ ...amountFor(due.rows), meta: told });
+      const priced = amountFor(due.rows, await facts.settleRate());
+      amount.current = await queryClient.query({ ...priced, meta: told });
       const payload = preAuthPayload(request(due.rows, forms));
       const isReferred = kind.asksReferral && property('Referral Applicable') === 'Y';
       navigation.navigate('PreviewScreen', {

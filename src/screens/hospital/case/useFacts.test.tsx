@@ -137,7 +137,7 @@ test('a retry of the amount asks for a missing tax rate first', async () => {
   const retry = () => act(() => result.current.retryAmount(ask));
   await retry();
   expect(ask).toHaveBeenCalledTimes(1);
-  server.answer('/gstdetails', { status: 500, body: '' });
+  server.answer('/gstdetails', { status: 503, body: '' });
   await retry();
   await waitFor(() => expect(result.current.unpriced).toEqual({ by: 'gst', hasFailed: true }));
   server.answer('/gstdetails', { body: [{ gstpercentage: '18' }] });

@@ -1,5 +1,6 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useAppState } from '@/Store/store';
+import { showAlert } from '@/services/alerts';
 import { errorStatusOf } from '@/services/failures';
 import { queryClient } from '@/services/queries';
 import type { ErupiVoucher } from '@/services/replies/caseReplies';
@@ -41,11 +42,27 @@ function unpricedBy(
 const rateIn = (gst: ReturnType<typeof useGst>['data']) => gst?.[0]?.gstpercentage;
 const hasRate = (gst: ReturnType<typeof useGst>['data']): boolean => (rateIn(gst) ?? '') !== '';
 
+const untaxed = 'The GST rate could not be loaded, so the amount holds no tax.';
+
 const useProfile = (careplanid: ask.Id, hospitalid: ask.Id) =>
   useQuery({ ...ask.hospitalProfile(careplanid, hospitalid), enabled: Boolean(careplanid) });
 
 const useGst = (careplanid: ask.Id, hospitalid: ask.Id, isNeeded: boolean) =>
   useQuery({ ...ask.gst(careplanid, hospitalid), enabled: isNeeded && Boolean(careplanid) });
+
+const rateFor = (profile: ReturnType<typeof useProfile>, gst: ReturnType<typeof useGst>['data']) =>
+  isTaxed(profile) ? rateIn(gst) : null;
+
+async function settleRate(
+  profile: ReturnType<typeof useProfile>,
+  query: ReturnType<typeof ask.gst>,
+) {
+  const rates = isTaxed(profile) ? await queryClient.query(query) : undefined;
+  if (rates === null) {
+    await showAlert('Alert', untaxed, ['Ok']);
+  }
+  return rateFor(profile, rates);
+}
 
 const noVouchers: ErupiVoucher[] = [];
 
@@ -138,7 +155,13 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     vouchers: vouchers.data ?? noVouchers,
     /** Loads the vouchers again; set only after a failure. */
     askForVouchers: vouchers.isError ? () => void vouchers.refetch() : undefined,
-    gstpercentage: rateIn(gst.data),
+    /** The tax rate. It is null if the hospital charges no tax, and undefined if the servers have no rate. */
+    gstpercentage: rateFor(profile, gst.data),
+    /**
+     * Gives the tax rate for a request that goes out. If the server has refused it, it is asked for again, and an alert
+     * tells if the request has to go without.
+     */
+    settleRate: () => settleRate(profile, ask.gst(careplanid, hospitalid)),
     /** What is still missing before an amount can be calculated. */
     unpriced: unpricedBy(profile, gst),
     /**

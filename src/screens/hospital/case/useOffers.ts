@@ -1,7 +1,8 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { listOf } from '@/components/fields/serverList';
 import { queryClient } from '@/services/queries';
-import type { StoredRequest } from '@/services/replies/caseReplies';
+import type { Implant, StoredRequest } from '@/services/replies/caseReplies';
+import type { DynamicForm } from '@/services/replies/formReplies';
 import { useHeld } from '@/services/useHeld';
 import { entriesOf } from '@/settings/helpers';
 import { type Edits, idsOf } from './edits';
@@ -9,7 +10,9 @@ import * as ask from './facts/queries';
 import { shownRows, specialitiesOf } from './follow';
 import type { FormsReply } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
+import { decideOffered } from './unknownLists';
 import type { Facts } from './useFacts';
+import { newlyOffered, sections } from './view';
 
 /** How the other lists of a case depend on the changes in its treatments. */
 function followingOf(
@@ -40,7 +43,7 @@ export function useOffers(
   edits: Edits,
   kind: CaseKind,
 ) {
-  const { formStatus: status, hasBlankForms, hasOffers, isQueried, mode } = kind;
+  const { formStatus: status, hasBlankForms, hasOffers, isQueried = false, mode } = kind;
   const { hasProcedureForms = hasOffers } = kind;
   const { treatments } = edits.rows;
   const procedureid = idsOf(treatments, 'procedureid');
@@ -53,7 +56,7 @@ export function useOffers(
   const investigationsBy = (of: Facts['forms']) => {
     const all = of?.investigationTemplates ?? [];
     return ask.investigations({
-      ...{ careplanid, hospitalid, status, procedureid, mode },
+      ...{ careplanid, hospitalid, status, procedureid },
       templates: isQueried ? all : all.slice(0, 1),
     });
   };
@@ -62,39 +65,37 @@ export function useOffers(
     doctors: ask.doctors(hospitalid, specialitiesOf(treatments)),
     saved: ask.savedProcedureForms(registrationid, procedurecode, mode),
     designs: ask.procedureDesigns(careplanid, status, procedurecode),
+    added: ask.procedureDesigns(careplanid, status, idsOf(added, 'procedurecode')),
   };
   const implantsQuery = useQuery({ ...asked.implants, enabled });
   const implants = useHeldList(implantsQuery, canAsk);
-  const listedImplants = useListed(implantsQuery.data, keepsStored);
+  const listedImplants = useListed(implantsQuery.data ?? undefined, keepsStored);
   const doctors = useHeldList(useQuery({ ...asked.doctors, enabled }), canAsk);
   const followsNow = enabled && isFollowing;
   const investigationsQuery = useQuery({ ...investigationsBy(forms), enabled: followsNow });
   // If no new rows are wanted, an empty list takes the place of the last one. Otherwise the rows of a removed treatment
   // would return while the next list is loading.
   const listedInvestigations = useListed(
-    isFollowing ? investigationsQuery.data : noList.items,
+    isFollowing ? (investigationsQuery.data ?? undefined) : noList.items,
     keepsStored,
   );
   const procedureForms = useProcedureForms(asked, canAsk && hasProcedureForms, isOffered);
-  const addedForms = useHeld(
-    useQuery({
-      ...ask.procedureDesigns(careplanid, status, idsOf(added, 'procedurecode')),
-      enabled: isQueried === true && isOffered && added.length > 0,
-    }).data,
-  );
+  const hasAdded = isQueried && isOffered && added.length > 0;
+  const addedForms = useHeld(designsIn(useQuery({ ...asked.added, enabled: hasAdded }).data));
 
   const nothing = { list: [], keepsStored };
   const isNone = hasOffers && treatments.length === 0;
-  const rows = shownRows(edits.rows, {
-    implants: isNone ? nothing : listedImplants,
-    investigations: isNone ? nothing : listedInvestigations,
-  });
+  const listed = { implants: listedImplants, investigations: listedInvestigations };
+  const rows = shownRows(
+    edits.rows,
+    isNone ? { implants: nothing, investigations: nothing } : listed,
+  );
   return {
     rows,
     implants,
     doctors,
     /** Also true after a failure, because the step holds the retry button. */
-    hasImplants: implants.items.length > 0 || implants.hasFailed,
+    hasImplants: implants.isThere,
     investigations: followsNow ? listOf(investigationsQuery) : noList,
     procedureForms: treatments.length > 0 ? procedureForms : undefined,
     /**
@@ -103,33 +104,70 @@ export function useOffers(
      */
     addedForms,
     /**
-     * Waits for the rows and forms that belong to the present treatments, and asks again for what couldn't be loaded.
+     * Waits for the rows and forms that belong to the present treatments, and asks again for what couldn't be loaded or
+     * was refused. The result is undefined if the clerk goes back to the case.
      */
     settle: async (caseForms: Facts['forms']) => {
       if (!isOffered) {
-        return { rows, procedureForms: undefined };
+        return { rows, procedureForms: undefined, addedForms, news: [] };
       }
       const meta = ask.told;
-      const [investigationsDue, implantsDue, filled, unfilled] = await Promise.all([
-        isFollowing ? queryClient.query({ ...investigationsBy(caseForms), meta }) : [],
-        needsImplants ? queryClient.query({ ...asked.implants, meta }) : undefined,
+      const investigationsAsked = investigationsBy(caseForms);
+      const [investigationsDue, implantsDue, filled, unfilled, addedDue] = await Promise.all([
+        isFollowing ? queryClient.query({ ...investigationsAsked, meta }) : [],
+        settleImplants(asked.implants, needsImplants, implantsQuery.data === null),
         queryClient.query({ ...asked.saved, meta }),
         queryClient.query({ ...asked.designs, meta }),
+        hasAdded ? queryClient.query({ ...asked.added, meta }) : undefined,
       ]);
-      return {
-        rows: shownRows(edits.rows, {
-          implants: { list: implantsDue, keepsStored },
-          investigations: { list: investigationsDue, keepsStored },
-        }),
-        procedureForms: { saved: filled, designs: unfilled },
-      };
+      const decided = await decideOffered(
+        edits.rows,
+        listed,
+        {
+          implants: { ...asked.implants, list: implantsDue },
+          investigations: { ...investigationsAsked, list: investigationsDue },
+        },
+        keepsStored,
+      );
+      return (
+        decided && {
+          rows: shownRows(edits.rows, decided),
+          procedureForms: { saved: filled, designs: designsIn(unfilled) ?? [] },
+          addedForms: designsIn(addedDue),
+          news:
+            implants.isThere || rows.implants.length > 0
+              ? []
+              : newlyOffered('implants', sections.implants, implantsDue),
+        }
+      );
     },
   };
 }
 
 export type Offers = ReturnType<typeof useOffers>;
 
-const noList = { items: [], isLoading: false, isEmpty: false, hasFailed: false, retry: undefined };
+const noList = { items: [], isLoading: false, isEmpty: false, isThere: false, retry: undefined };
+
+/**
+ * The implants that belong to the present treatments. If no implant of the case depends on that list, only a refusal is
+ * asked about again: the clerk could not choose any implant then. A failure must not stop the preview in this case.
+ */
+const settleImplants = (
+  query: ReturnType<typeof ask.implants>,
+  isNeeded: boolean,
+  wasRefused: boolean,
+): Promise<readonly Implant[] | null | undefined> => {
+  if (isNeeded) {
+    return queryClient.query({ ...query, meta: ask.told });
+  }
+  return wasRefused ? queryClient.query(query).catch(() => undefined) : Promise.resolve(undefined);
+};
+
+const noDesigns: readonly DynamicForm[] = [];
+
+/** The blank forms in an answer. If they were refused, there are none. */
+const designsIn = (answer: readonly DynamicForm[] | null | undefined) =>
+  answer === null ? noDesigns : answer;
 
 interface AskedForms {
   saved: ReturnType<typeof ask.savedProcedureForms>;
@@ -146,7 +184,7 @@ function useProcedureForms(
   const blank = useQuery({ ...asked.designs, enabled: hasDesigns && filled.isSuccess });
   const saved = useHeld(filled.data);
   // Blank forms wait for the saved ones, or a blank form would hide a filled one.
-  const designs = useHeld(filled.isSuccess ? blank.data : undefined);
+  const designs = useHeld(filled.isSuccess ? designsIn(blank.data) : undefined);
   return saved && { saved, designs: designs ?? [] };
 }
 
@@ -160,9 +198,9 @@ const useListed = <Entry>(list: readonly Entry[] | undefined, keepsStored: boole
 });
 
 /** A list to choose from. The last answer can still be used while the next one is loading, and after it has failed. */
-function useHeldList<Entry>(query: UseQueryResult<readonly Entry[]>, hasAny: boolean) {
-  const items = useHeld(query.data) ?? [];
+function useHeldList<Entry>(query: UseQueryResult<readonly Entry[] | null>, hasAny: boolean) {
+  const items = useHeld(query.data ?? undefined) ?? [];
   // Stays true during a retry, so that the retry button doesn't vanish.
-  const hasFailed = query.data === undefined && query.errorUpdatedAt > 0;
-  return hasAny ? { ...listOf(query), items, hasFailed } : noList;
+  const hasFailed = !query.data && query.errorUpdatedAt > 0;
+  return hasAny ? { ...listOf(query), items, isThere: items.length > 0 || hasFailed } : noList;
 }

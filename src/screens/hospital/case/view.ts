@@ -1,6 +1,7 @@
 import type { Problem } from '@/components/ProblemList';
 import type { Step } from '@/components/useSteps';
-import { hasFile } from '@/settings/helpers';
+import { entriesOf, hasFile } from '@/settings/helpers';
+import type { Maybe } from '@/settings/records';
 import type { CaseRows } from './edits';
 import { unfinishedGroups } from './forms/rules';
 import type { CaseForm } from './forms/useCaseForms';
@@ -85,6 +86,19 @@ export const unfinishedIn = (forms: readonly Pick<CaseForm, 'title' | 'open'>[])
   forms.flatMap(({ title, open }) =>
     unfinishedGroups(open.kind, open.forms()).map((group) => unfilled(group, formStep(title))),
   );
+
+/**
+ * The problem if a list is loaded only when the request is about to go out, because the server had refused it before.
+ * Its step was missing until then, so the clerk has to see it first.
+ */
+export const newlyOffered = (
+  step: string,
+  title: string,
+  list: Maybe<readonly unknown[]>,
+): Problem[] =>
+  entriesOf(list).length === 0
+    ? []
+    : [{ step, text: `${title}: This step is new. Please check whether something is missing` }];
 
 const lacking = (text: string, step: Section): Problem => ({ text, step });
 

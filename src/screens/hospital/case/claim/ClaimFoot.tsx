@@ -11,10 +11,12 @@ import { told } from '../facts/queries';
 import { requestModes } from '../requestModes';
 import { CLAIMED } from '../sections/ClaimAmount';
 import type { SectionProps } from '../useCase';
-import { unfilled } from '../view';
+import { newlyOffered, unfilled } from '../view';
 import { amountFault } from './claimAmount';
 import { firstClaim } from './claimRequest';
 import { investigations } from './claimSteps';
+
+const rateIsNew = 'The GST rate could not be loaded before. Please check the new amount';
 
 /** A button that opens the claim's preview, or lists what the claim still lacks. */
 export function ClaimFoot({ at }: SectionProps): ReactElement {
@@ -24,17 +26,24 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
   const { amount, claimed, claimedamount, isCurrent } = claim.amount;
   const isBacked =
     facts.property('Mandatory Documents') !== 'Y' ||
-    !claim.hasInvestigations ||
     rows.investigations.some(
       ({ origin, record }) => origin === 'added' && hasFile(record.attachments),
     );
   const { mutate } = useMutation({
     mutationFn: async () => {
-      claim.setProblems([
-        ...(isBacked ? [] : [unfilled(investigations.title, investigations.key)]),
+      const { key, title } = investigations;
+      const news = newlyOffered(key, title, await claim.settleInvestigations());
+      const lacks = !isBacked && (claim.hasInvestigations || news.length > 0);
+      const problems = [
+        ...(lacks ? [unfilled(title, key)] : news),
         ...(claimedamount === undefined ? [{ text: CLAIMED + amountFault(claimed) }] : []),
-      ]);
-      if (!(isBacked && facts.stored) || claimedamount === undefined) {
+      ];
+      claim.setProblems(problems);
+      if (problems.length > 0 || !facts.stored || claimedamount === undefined) {
+        return;
+      }
+      if ((await facts.settleRate()) !== facts.gstpercentage) {
+        claim.setProblems([{ text: rateIsNew, step: 'amount' }]);
         return;
       }
       // Incomplete forms are saved too: their input would be lost otherwise, and a claim can be sent without them.

@@ -2,12 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { listOf } from '@/components/fields/serverList';
 import type { Problem } from '@/components/ProblemList';
+import { queryClient } from '@/services/queries';
 import { useHeld } from '@/services/useHeld';
 import { entriesOf } from '@/settings/helpers';
 import type { CaseRows } from '../edits';
 import { packagesIn } from '../facts/amount';
 import { claimAmountOf } from '../facts/claimAmount';
-import { claimInvestigations } from '../facts/queries';
+import { claimInvestigations, told } from '../facts/queries';
 import { followErupi } from '../follow';
 import type { CaseKind } from '../kinds/kind';
 import type { Facts } from '../useFacts';
@@ -18,17 +19,22 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
   const { careplanid, hospitalid, stored } = facts;
   const enabled = claims && Boolean(stored?.requestid) && Boolean(careplanid);
   const procedureids = entriesOf(stored?.treatments).map(({ procedureid }) => procedureid);
-  const asked = useQuery({
-    ...claimInvestigations(careplanid, hospitalid, procedureids),
-    enabled,
-  });
+  const query = claimInvestigations(careplanid, hospitalid, procedureids);
+  const asked = useQuery({ ...query, enabled });
   const investigations = listOf(asked);
+  /** Also true after a failure, because the step holds the retry button. */
+  const hasInvestigations =
+    investigations.items.length > 0 || (!asked.data && asked.errorUpdatedAt > 0);
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   return {
     investigations,
-    /** Also true after a failure, because the step holds the retry button. */
-    hasInvestigations:
-      investigations.items.length > 0 || (asked.data === undefined && asked.errorUpdatedAt > 0),
+    hasInvestigations,
+    /**
+     * Gives the investigations if the server refused them before, and gives them only now. The clerk could not add any
+     * then.
+     */
+    settleInvestigations: async () =>
+      asked.data === null && !asked.isError ? queryClient.query({ ...query, meta: told }) : null,
     isWaiting: asked.isFetching,
     erupi: followErupi(
       erupi,
@@ -53,6 +59,7 @@ const PAUSE = 250;
  */
 function useAmount(facts: Facts, isWanted: boolean) {
   const { registrationid, careplanid, hospitalid, stored, unpriced, property, retryAmount } = facts;
+  const { gstpercentage } = facts;
   const [packages, change] = useState<Packages>();
   const [asked, ask] = useState<Packages>();
   useEffect(() => {
@@ -64,8 +71,7 @@ function useAmount(facts: Facts, isWanted: boolean) {
   const { data, isError, refetch } = useQuery({
     ...claimAmountOf(
       {
-        ...{ registrationid, gstapplicable },
-        gstpercentage: gstapplicable === 'Y' ? facts.gstpercentage : null,
+        ...{ registrationid, gstapplicable, gstpercentage },
         ...{ careplanid, hospitalid },
       },
       stored ?? {},

@@ -16,11 +16,10 @@ const [empty, none] = [{ body: '' }, { body: 'null' }];
 const rows = { body: [null, { id: 1 }] };
 
 const stored = (mode: RequestMode | '') => ask.storedRequest('1000', 'request', mode);
-const investigations = (mode: RequestMode | '') =>
-  ask.investigations({
-    ...{ careplanid: 1, hospitalid: 2, status: 34, procedureid: [7], mode },
-    templates: [],
-  });
+const investigations = ask.investigations({
+  ...{ careplanid: 1, hospitalid: 2, status: 34, procedureid: [7] },
+  templates: [],
+});
 const noForms = { saved: [], designs: [], investigationTemplates: [] };
 const vouchers = ask.vouchers('1000', 27, 2);
 const number = { body: { caseno: 'C1' } };
@@ -47,24 +46,22 @@ test.each<[string, object, Answer[], unknown]>([
     ['forms of treatments', ask.savedProcedureForms('1000', ['K7'], 'R'), [answer], []],
   ]),
   ['forms of treatments', ask.savedProcedureForms('1000', ['K7']), ['no answer'], 'failure'],
-  ...[no, trouble].map((answer): [string, object, Answer[], unknown] => [
-    'a tax rate',
-    ask.gst(1, 2),
-    [answer],
-    [],
+  // A refused list stays unknown. Only a gateway or a server that asks for another try makes it a failure.
+  ...[no, missing, silent, trouble].flatMap((answer): [string, object, Answer[], unknown][] => [
+    ['a tax rate', ask.gst(1, 2), [answer], null],
+    ['investigations', investigations, [answer], null],
+    ['investigations of a claim', ask.claimInvestigations(1, 2, [7]), [answer], null],
+    ['implants', ask.implants(1, 2, [7]), [answer], null],
+    ['blank forms of treatments', ask.procedureDesigns(1, 34, ['K7']), [answer], null],
   ]),
-  ['a tax rate', ask.gst(1, 2), [silent], 'failure'],
+  ['implants', ask.implants(1, 2, [7]), [{ status: 503, body: 'Busy' }], 'failure'],
   ['a queried request', stored('Q'), [{ body: { requestid: 1 } }], { requestid: 1 }],
-  ['new investigations', investigations('N'), [no], []],
-  ['new investigations', investigations('N'), [trouble], 'failure'],
-  ['approved investigations', investigations('R'), [no], 'failure'],
-  ['approved investigations', investigations('R'), [none], []],
+  ['investigations', investigations, [none], []],
   ['vouchers without a number', vouchers, [empty], []],
   ['vouchers without a number', vouchers, [no], []],
   ['vouchers', vouchers, [number, empty], []],
   ['vouchers', vouchers, [number, rows], [{ id: 1 }]],
   ['vouchers', vouchers, [number, trouble], 'failure'],
-  ['implants', ask.implants(1, 2, [7]), [no], []],
   ['past cases', ask.pastCases('P1', 2), [words], []],
   ['past cases for the answer to a query', ask.pastCases('P1', 2, true), [words], []],
   ['past cases', ask.pastCases('P1', 2), [{ status: 502, body: 'Bad gateway' }], 'failure'],

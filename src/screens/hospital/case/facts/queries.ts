@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryKey, queryOptions } from '@tanstack/react-query';
 import { caseGets } from '@/services/caseGets';
 import { CallFailure, orNone, orNoPast } from '@/services/failures';
 import { queryClient, staysOpen } from '@/services/queries';
@@ -83,6 +83,19 @@ const nothingStored: StoredRequest = {};
 
 /** The call for saved forms may answer with any error status if there are none. */
 const anyStatus = (): boolean => true;
+
+/** For lists that stay unknown if the server refuses to give them. The answer is null then. */
+const orUnknown = orNone(null, anyStatus);
+
+/** A refused list isn't kept: whoever needs it next asks for it again. */
+const untilKnown = ({ state }: { state: { data?: unknown } }): number =>
+  state.data === null ? 0 : Number.POSITIVE_INFINITY;
+
+/** Counts a refused list as empty, until somebody asks for it again and the server gives it. */
+export const countAsEmpty = (queryKey: QueryKey): void => {
+  queryClient.setQueryData(queryKey, []);
+  void queryClient.invalidateQueries({ queryKey, exact: true, refetchType: 'none' });
+};
 
 /**
  * `mode` is in the key, so that each case screen loads its own copy. The copy of another screen may be out of date: the
@@ -241,11 +254,8 @@ export const hospitalProfile = (careplanid: Id, hospitalid: Id) =>
 export const gst = (policyid: Id, hospitalid: Id) =>
   queryOptions({
     queryKey: ['gst', policyid, hospitalid],
-    queryFn: () =>
-      riru
-        .getGstdetails({ policyid, hospitalid })
-        // A refusal in words means that there is no rate, also beside the status of a server error.
-        .catch(orNone([], ({ kind }) => kind === 'refused')),
+    queryFn: () => riru.getGstdetails({ policyid, hospitalid }).catch(orUnknown),
+    staleTime: untilKnown,
     meta: told,
   });
 
@@ -260,7 +270,10 @@ export const savedProcedureForms = (registrationid: Id, procedurecodes: Ids, mod
     meta: silent,
   });
 
-/** The blank forms that belong to treatments. They are used for what isn't saved yet. */
+/**
+ * The blank forms that belong to treatments. They are used for what isn't saved yet. If the server refuses to give them,
+ * the case goes on without any, since most treatments have none.
+ */
 export const procedureDesigns = (careplanid: Id, statusid: number, procedurecodes: Ids) =>
   queryOptions({
     queryKey: ['procedure designs', careplanid, statusid, procedurecodes],
@@ -271,14 +284,16 @@ export const procedureDesigns = (careplanid: Id, statusid: number, procedurecode
           statusid,
           forms: [{ formid: '', formtype: 'Procedure', procedurecodes }],
         })
-        .catch(orNone([])),
+        .catch(orUnknown),
+    staleTime: untilKnown,
     meta: silent,
   });
 
 export const implants = (careplanid: Id, hospitalid: Id, procedureid: Ids) =>
   queryOptions({
     queryKey: ['implants', careplanid, hospitalid, procedureid],
-    queryFn: () => riru.getImplants({ careplanid, hospitalid, procedureid }).catch(orNone([])),
+    queryFn: () => riru.getImplants({ careplanid, hospitalid, procedureid }).catch(orUnknown),
+    staleTime: untilKnown,
     meta: silent,
   });
 
@@ -294,7 +309,10 @@ export const claimInvestigations = (careplanid: Id, hospitalid: Id, procedureid:
   queryOptions({
     queryKey: ['claim investigations', careplanid, hospitalid, procedureid],
     queryFn: () =>
-      riru.getInvestigations({ careplanid, hospitalid, process: 'CLAIM', procedureid }),
+      riru
+        .getInvestigations({ careplanid, hospitalid, process: 'CLAIM', procedureid })
+        .catch(orUnknown),
+    staleTime: untilKnown,
     meta: silent,
   });
 
@@ -322,8 +340,6 @@ interface Asking {
   procedureid: Ids;
   /** Empty if investigations have no forms of their own. */
   templates: readonly unknown[];
-  /** The mode of the request that the investigations are for. */
-  mode: CaseKind['mode'];
 }
 
 /**
@@ -336,22 +352,22 @@ export const investigations = ({
   status,
   procedureid,
   templates,
-  mode,
 }: Asking) =>
   queryOptions({
-    queryKey: ['investigations', careplanid, hospitalid, status, procedureid, templates, mode],
-    queryFn: async (): Promise<OfferedInvestigation[]> => {
+    queryKey: ['investigations', careplanid, hospitalid, status, procedureid, templates],
+    queryFn: async (): Promise<OfferedInvestigation[] | null> => {
       const question = { careplanid, hospitalid, process: 'PREAUTH', procedureid };
-      const asked = riru.getInvestigations(question);
-      // If the request was sent before, an empty list would hide its stored investigations. So only a new request takes
-      // an error as "none".
-      const rows = await (mode === requestModes.new ? asked.catch(orNone([])) : asked);
-      return Promise.all(
-        rows.map(async (row) => ({
-          row,
-          form: await investigationForm(careplanid, status, templates, row.investigationcode),
-        })),
+      const rows = await riru.getInvestigations(question).catch(orUnknown);
+      return (
+        rows &&
+        Promise.all(
+          rows.map(async (row) => ({
+            row,
+            form: await investigationForm(careplanid, status, templates, row.investigationcode),
+          })),
+        )
       );
     },
+    staleTime: untilKnown,
     meta: silent,
   });
