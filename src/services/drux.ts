@@ -80,7 +80,7 @@ const doing = <Request>(path: string): Call<Request, void> => {
   const call = post<Request>(path);
   return async (request) => {
     const answer = await call(request);
-    const words = typeof answer === 'string' ? answer.trim() : '';
+    const words = typeof answer === 'string' ? answer : '';
     if (String(answer) === 'false') {
       throw CallFailure.unreadable(answer);
     }

@@ -155,8 +155,10 @@ test('each request carries the device enciphered anew, and a name that any phone
 });
 
 test('a text is sent without quotes, and an answer that looks like a number stays a text', async () => {
-  server.answer('/properties', { body: '1.10' });
-  expect(await kwyx.getConfigProperties()).toBe('1.10');
+  for (const body of ['1.10', '1.10\r\n', '"1.10\\n"']) {
+    server.answer('/properties', { body });
+    expect(await kwyx.getConfigProperties()).toBe('1.10');
+  }
   const { post } = makeClient({ base: () => 'https://terms', rules: [] });
   server.answer('/drugs', { body: '"quoted"' });
   expect(await post<string>('/drugs')('para 500')).toBe('quoted');

@@ -112,11 +112,10 @@ const write = (body: unknown): string =>
  * phone gives the part that has arrived as if it were the whole answer.
  */
 const read = (text: string): unknown => {
-  if (/^\s*([{["]|(null|true|false)\s*$)/.test(text)) {
-    return JSON.parse(text);
-  }
-  // Some servers send only a line end if they have nothing to say.
-  return text.trim() === '' ? '' : text;
+  const isJson = /^\s*([{["]|(null|true|false)\s*$)/.test(text);
+  const body: unknown = isJson ? JSON.parse(text) : text;
+  // Some servers put a line end after a text, or send only a line end if they have nothing to say.
+  return typeof body === 'string' ? body.trim() : body;
 };
 
 interface Answer {

@@ -39,11 +39,11 @@ export function timeStamp(now: Date): string {
 }
 
 /**
- * Whether an answer is a token: one word, usually with a line end after it. It is no token if a network wants a login
- * of its own, because such a network answers everything with a web page.
+ * Whether an answer is a token, which is one word. It is no token if a network wants a login of its own, because such a
+ * network answers everything with a web page.
  */
 const isToken = (reply: unknown): reply is string =>
-  typeof reply === 'string' && /^[^\s<]+$/.test(reply.trim());
+  typeof reply === 'string' && /^[^\s<]+$/.test(reply);
 
 /** Gets and stores the anonymous token, which the phone uses before anybody logs in. */
 export async function requestAnonymousToken(deviceId: string): Promise<void> {
@@ -61,8 +61,7 @@ export async function requestAnonymousToken(deviceId: string): Promise<void> {
     throw CallFailure.unreadable(token);
   }
   store.dispatch(actions.saveIDMTokenTime(Date.now()));
-  // A line end in a header would make every later call fail.
-  store.dispatch(actions.saveIDMToken(token.trim()));
+  store.dispatch(actions.saveIDMToken(token));
 }
 
 /** The user's id for the body of a request, without "BEN" or "USER" before it. */

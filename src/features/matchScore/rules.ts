@@ -32,7 +32,7 @@ export function matchRequest(
  * failure.
  */
 export function scoreOf(reply: Maybe<Identifier>): number {
-  const text = String(reply ?? '').trim();
+  const text = String(reply ?? '');
   const score = text === 'NA' ? 0 : Number(text);
   if (text === '' || !(score >= 0 && score <= 1)) {
     throw CallFailure.unreadable(reply);

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybeIdentifier } from './replyFields';
+import { maybeIdentifier, neededText } from './replyFields';
 
 /** An empty record is refused. Otherwise the app would take it for a profile without values, and save it as one. */
 export const healthProfile = v.pipe(
@@ -18,7 +18,7 @@ export type HealthProfile = v.InferOutput<typeof healthProfile>;
 
 /** An empty answer doesn't say that a profile was added, so it is a failure. */
 export const additionReply = v.union([
-  v.pipe(v.string(), v.trim(), v.nonEmpty()),
+  neededText,
   v.pipe(v.record(v.string(), v.unknown()), v.minEntries(1)),
 ]);
 
