@@ -39,6 +39,8 @@ const config = (server: Server, version: string, active: unknown): void =>
 test.each<[string, object, (server: Server) => void, object]>([
   ['a first start', {}, () => undefined, { kind: 'landing', wait: 5000 }],
   ['a newer version', {}, (s) => config(s, '1.10', 'Y'), { kind: 'update' }],
+  ['a newer version with a line end', {}, (s) => config(s, '1.10\n', 'Y'), { kind: 'update' }],
+  ['a line end after the status', {}, (s) => config(s, '1.9', 'Y\r\n'), { kind: 'landing' }],
   ['an app that is switched off', {}, (s) => config(s, '1.9', 'N'), { kind: 'maintenance' }],
   [
     'a server in trouble',
@@ -75,19 +77,23 @@ test.each<[string, object, (server: Server) => void, object]>([
     () => undefined,
     { kind: 'expired' },
   ],
-  ...[refused, { status: 401 }, { body: { error: 'invalid_token' } }].map(
-    (answer): [string, object, (server: Server) => void, object] => [
-      `a session refused by ${JSON.stringify(answer)}`,
-      session,
-      (s) => s.answer('/refreshToken', answer),
-      { kind: 'expired' },
-    ],
-  ),
+  ...[
+    refused,
+    { status: 401 },
+    { body: { error: 'invalid_token' } },
+    { status: 500 },
+    { status: 500, body: { error: { message: 'Unknown token' } } },
+  ].map((answer): [string, object, (server: Server) => void, object] => [
+    `a session refused by ${JSON.stringify(answer)}`,
+    session,
+    (s) => s.answer('/refreshToken', answer),
+    { kind: 'expired' },
+  ]),
   ...[
     'no answer' as const,
     { status: 503, body: '<html>' },
     { status: 503, body: { error: { message: 'Out of order' } } },
-    { status: 429 },
+    ...[408, 429, 502, 504].map((status) => ({ status })),
   ].map((answer): [string, object, (server: Server) => void, object] => [
     `a session and ${JSON.stringify(answer)}`,
     session,

@@ -3,7 +3,7 @@ import { removeCopies } from '@/platform/files';
 import { isOnline } from '@/platform/network';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
-import { CallFailure, noAnswerMessage, offlineMessage } from '@/services/failures';
+import { CallFailure, isRefusal, noAnswerMessage, offlineMessage } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 import { requestAnonymousToken, resumeSession } from '@/services/tokens';
 import { constants } from '@/settings/constants';
@@ -27,8 +27,8 @@ const LOGOS = 5000;
  * never newer.
  */
 export function isNewer(a: unknown, b: string): boolean {
-  const parts = (text: string): number[] => text.trim().split('.').map(Number);
-  if (typeof a !== 'string' || !/^\s*\d+(\.\d+)*\s*$/.test(a)) {
+  const parts = (text: string): number[] => text.split('.').map(Number);
+  if (typeof a !== 'string' || !/^\d+(\.\d+)*$/.test(a)) {
     return false;
   }
   const [left, right] = [parts(a), parts(b)];
@@ -50,18 +50,9 @@ const ownWords = (failure: CallFailure, name: string): string | undefined => {
 const answered = (error: unknown): error is CallFailure =>
   error instanceof CallFailure && (error.status ?? 0) !== 0;
 
-/**
- * Whether the server has refused the session, even without a message. An error of the server itself, or an answer that
- * it is too busy, is no refusal.
- */
-const refused = (error: unknown): boolean => {
-  if (!(error instanceof CallFailure)) {
-    return false;
-  }
-  const { status = 0 } = error;
-  const isNo = status >= 400 && status < 500 && ![408, 429].includes(status);
-  return isNo || error.isNo || error.sessionExpired;
-};
+/** Whether a stored session can't go on, because the server has refused it or says that it has expired. */
+const hasEnded = (error: unknown): boolean =>
+  isRefusal(error) || (answered(error) && (error.status === 401 || error.sessionExpired));
 
 const problem = (message: string, title = 'ERROR'): Outcome => ({
   kind: 'problem',
@@ -101,7 +92,7 @@ async function decide(): Promise<Outcome> {
   } catch (error) {
     // A bad network must not log anybody out. A stored session ends only if the server refuses it, or if the session
     // itself is broken and every further try would fail too.
-    return refused(error) || error instanceof TypeError
+    return hasEnded(error) || error instanceof TypeError
       ? fetchToken({ kind: 'expired', wait: constants.loaderTimeout })
       : noAnswer();
   }
