@@ -104,6 +104,7 @@ async function failEachWay(page: Page, path: string, button: string): Promise<vo
       'ERRORError: Server is not responding, please try after some timeDismiss',
     ],
     [{ path, body: '<html></html>' }, /Error: The server's answer could not be read/],
+    [{ path, body: { error: { message: 'Service is busy' } } }, /Error: Service is busy/],
   ] as const) {
     await answerNext(page, answer);
     await press(page, button);

@@ -3,7 +3,6 @@ import type { EntityRoleRecord } from '@/Store/records';
 import { constants } from '@/settings/constants';
 import { entriesOf } from '@/settings/helpers';
 import type { Maybe } from '@/settings/records';
-import { orNone } from './failures';
 import { accessToken, anonymousToken, fixed, mobileJson, noEntity, role, user } from './headers';
 import { makeClient, recordCall, schemas } from './http';
 import { beside } from './queries';
@@ -31,7 +30,7 @@ export async function fetchEntity(stateCode: string): Promise<EntityRoleRecord |
       search('entityList'),
     ),
   );
-  const { StateEntityList } = await ask().catch(orNone<Partial<Entities>>({}));
+  const { StateEntityList } = await ask();
   return entriesOf(StateEntityList).at(-1);
 }
 

@@ -161,5 +161,4 @@ export const orNone =
   };
 
 /** Like `orNone`, but for past cases. For them, a server may also send the plain text "No past history found". */
-export const orNoPast = (error: unknown): readonly never[] =>
-  error instanceof CallFailure && error.isBareNo ? [] : orNone([])(error);
+export const orNoPast = orNone<readonly never[]>([], ({ isBareNo }) => isBareNo);

@@ -1,6 +1,5 @@
 import { constants } from '@/settings/constants';
 import { entriesOf } from '@/settings/helpers';
-import { orNone } from './failures';
 import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
 import { type Call, makeClient, recordCall, schemas } from './http';
 import type { Doctor, DoctorsReply, Hospital, HospitalsReply } from './replies/placeReplies';
@@ -52,6 +51,5 @@ export interface LookUps {
 /** PLUQ is the register of the hospitals and doctors that work with the scheme. */
 export const pluq: { [Name in keyof LookUps]: Call<NearbySearchRequest, LookUps[Name]> } = {
   searchHospitalAdvanceDetails: async (request) => entriesOf((await hospitalsAt(request)).content),
-  searchdoctordetails: async (request) =>
-    entriesOf((await doctorsAt(request).catch(orNone({ content: null }))).content),
+  searchdoctordetails: async (request) => entriesOf((await doctorsAt(request)).content),
 };

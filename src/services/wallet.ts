@@ -1,6 +1,6 @@
 import { constants } from '@/settings/constants';
 import type { Identifier, Listed, Maybe } from '@/settings/records';
-import { CallFailure, orNone, orNoPast } from './failures';
+import { type CallFailure, orNone } from './failures';
 import { fixed, type HeaderRule, role } from './headers';
 import { listCall, makeClient, recordCall, schemas } from './http';
 import type { ClaimView, PastHistoryEntry } from './replies/caseReplies';
@@ -55,19 +55,18 @@ const historyOf = listCall(
   ),
 );
 
-/** Whether the payer's server has answered with an error of its own. For a patient without any case it may do so. */
-const isPayersError = (error: unknown): boolean =>
-  error instanceof CallFailure &&
-  error.kind === 'refused' &&
-  !error.sessionExpired &&
-  (error.status ?? 0) >= 500;
+/**
+ * For a patient without any case, the payer's server may say so in words or as a plain text. Beside the words, it may
+ * have the status of a server error.
+ */
+const saysNoPast = ({ kind, isBareNo }: CallFailure): boolean => kind === 'refused' || isBareNo;
 
 /** The calls to the payer, who knows a beneficiary's cover and past cases. */
 export const wallet = {
   walletInfo: (asked: Cover): Promise<Partial<WalletDetails>> => coverOf(asked).catch(orNone({})),
   /** The past cases of a patient. `benId` is the number of the patient's card. */
   patientHistory: (asked: { benId: Id }): Promise<readonly PastHistoryEntry[]> =>
-    historyOf(asked).catch((error) => (isPayersError(error) ? [] : orNoPast(error))),
+    historyOf(asked).catch(orNone([], saysNoPast)),
   /** One past case. `caseid` is the whole id, with all its parts. */
   claimView: walletApiInstance.get<ClaimView, [{ caseid: Id }]>(
     '/payer/payer/claim/view',

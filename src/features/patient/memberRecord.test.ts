@@ -52,6 +52,16 @@ test.each<[who: string, member: BenMemberRecord]>([
   expect(server.sent).toEqual([]);
 });
 
+test('if the search for the agency is refused, the member’s record is missing only until the next try', async () => {
+  const server = start();
+  server.answer(agencies, { body: { error: { message: 'Service is busy' } } });
+  const { result } = look({ cardNo: 'P1', stateCode: '27' });
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  server.answer(agencies, { body: { StateEntityList: [{ entityId: '5027' }] } });
+  act(() => void result.current.refetch());
+  await waitFor(() => expect(result.current.data?.name).toBe('Vithal'));
+});
+
 test('the agency of one member is not kept for the next, who has none', async () => {
   start();
   const { result, rerender } = look({ cardNo: 'P1', stateCode: '27' });

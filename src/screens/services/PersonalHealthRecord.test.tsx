@@ -26,25 +26,28 @@ function start() {
   return server;
 }
 
-test('another try after a failure shows the cases, and a case opens together with its member', async () => {
-  const server = start();
-  const navigation = { navigate: jest.fn() };
-  server.answer(history, 'no answer');
-  server.answer('/walletdetails', { body: { wallets: [{ balanceamount: 0 }] } });
-  show(recordOf(asha, navigation));
-  await screen.findByText('₹0.00');
-  const paid = { caseid: 'MH/H27/1001', submissionamount: '25000' };
-  server.answer(history, { body: [paid, { caseid: 'MH/H27/1002' }] });
-  await press('Try again');
-  await screen.findByText('₹25,000.00');
-  await act(() => fireEvent.press(screen.getByLabelText(/^Open, 1/)));
-  expect(navigation.navigate).toHaveBeenCalledWith('PastHistoryDetails', {
-    selectedPastHistoryDetail: paid,
-    BeninfoItem: asha,
-  });
-});
-
 const refusal = { error: { code: '404', message: 'No past history found' } };
+
+test.each(['no answer' as const, { status: 503, body: refusal }])(
+  'another try after %j shows the cases, and a case opens together with its member',
+  async (answer) => {
+    const server = start();
+    const navigation = { navigate: jest.fn() };
+    server.answer(history, answer);
+    server.answer('/walletdetails', { body: { wallets: [{ balanceamount: 0 }] } });
+    show(recordOf(asha, navigation));
+    await screen.findByText('₹0.00');
+    const paid = { caseid: 'MH/H27/1001', submissionamount: '25000' };
+    server.answer(history, { body: [paid, { caseid: 'MH/H27/1002' }] });
+    await press('Try again');
+    await screen.findByText('₹25,000.00');
+    await act(() => fireEvent.press(screen.getByLabelText(/^Open, 1/)));
+    expect(navigation.navigate).toHaveBeenCalledWith('PastHistoryDetails', {
+      selectedPastHistoryDetail: paid,
+      BeninfoItem: asha,
+    });
+  },
+);
 
 test.each([
   { body: [] },
