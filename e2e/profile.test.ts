@@ -137,10 +137,10 @@ test('a first profile is added only once the server has said that there is none'
 test('a profile that is only found when the person saves keeps its other values', async ({
   page,
 }) => {
-  const body = { error: { code: '12', message: 'Nobody has written one' } };
-  await answerNext(page, { path: load, body });
+  await answerNext(page, { path: load, status: 500 });
   await show(page, ramesh);
-  await press(page, 'Edit');
+  await dismiss(page, noAnswer);
+  await press(page, 'Start with an empty profile');
   await field(page, 'Height(in cm)').fill('171');
   await press(page, 'Update');
   await dismiss(page, 'has a profile already');

@@ -76,7 +76,6 @@ const refusedOnPurpose: Readonly<Record<string, readonly string[]>> = {
     'POST /provider/provider/V3/beneficiary/info body',
     'POST /provider/provider/V3/ui/dynamicform/info forms',
     'POST /provider/provider/preauth/info requestid',
-    'POST /sourcekwyxsearch/beneficiaryData/mob body',
   ],
   'The server finds a returned form and its fields by their ids': [
     'POST /payer/form/V1/fetch/dependentconfig configurations[].fields[].fieldid: missing, null',

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStrings } from '@/Store/useStrings';
 import { colors, iconSize, space } from '@/settings/theme';
@@ -11,10 +11,12 @@ interface Props {
   /** Says what could not be loaded. Without it, the text speaks of a list. */
   text?: string;
   onRetry: () => void;
+  /** What else the person can do. It is shown below the button. */
+  children?: ReactNode;
 }
 
 /** Shown instead of something that could not be loaded, with a button to try again. */
-export function NotLoaded({ text, onRetry }: Props): ReactElement {
+export function NotLoaded({ text, onRetry, children }: Props): ReactElement {
   const { listNotLoaded, tryAgain } = useStrings();
   return (
     <Card style={styles.card}>
@@ -23,6 +25,7 @@ export function NotLoaded({ text, onRetry }: Props): ReactElement {
         {text ?? listNotLoaded}
       </AppText>
       <Button icon="refresh" kind="outline" onPress={onRetry} title={tryAgain} />
+      {children}
     </Card>
   );
 }

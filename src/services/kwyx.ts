@@ -418,7 +418,8 @@ export const kwyx = {
     aadhaar('cardHolders'),
   ),
   globalCheckAadhaar: post('/sourcekwyxsearch/ben/source/global/check/aadhaar'),
-  getBeneficiaryData: post<ProfileOwner, HealthProfile>(
+  /** The health profile of a member. It has no fields if there is none. */
+  getBeneficiaryData: postForRecord<ProfileOwner, HealthProfile>(
     '/sourcekwyxsearch/beneficiaryData/mob',
     profiles('healthProfile'),
   ),

@@ -1,20 +1,16 @@
 import * as v from 'valibot';
-import { maybeIdentifier, neededText } from './replyFields';
+import { maybeIdentifier, neededText, recordOrWords } from './replyFields';
 
-/** An empty record is refused. Otherwise the app would take it for a profile without values, and save it as one. */
-export const healthProfile = v.pipe(
-  v.record(v.string(), v.unknown()),
-  v.minEntries(1),
-  v.object({
-    /** In centimetres. */
-    height: maybeIdentifier,
-    /** In kilograms. */
-    weight: maybeIdentifier,
-    blood_group: maybeIdentifier,
-    ben_email_id: maybeIdentifier,
-  }),
-);
-export type HealthProfile = v.InferOutput<typeof healthProfile>;
+const profile = v.object({
+  /** In centimetres. */
+  height: maybeIdentifier,
+  /** In kilograms. */
+  weight: maybeIdentifier,
+  blood_group: maybeIdentifier,
+  ben_email_id: maybeIdentifier,
+});
+export type HealthProfile = v.InferOutput<typeof profile>;
+export const healthProfile = recordOrWords(profile);
 
 /** An empty answer doesn't say that a profile was added, so it is a failure. */
 export const additionReply = v.union([

@@ -1,5 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { type Detail, DetailGrid } from '@/components/DetailGrid';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
@@ -45,7 +47,14 @@ export function ProfileDetails({ member }: { member: BenMemberRecord }): ReactEl
     <>
       {at.isMissing && (
         <NextStep>
-          <NotLoaded onRetry={at.retry} text={strings.profileNotLoaded} />
+          <NotLoaded onRetry={at.retry} text={strings.profileNotLoaded}>
+            {at.startEmpty && (
+              <>
+                <AppText align="center">{strings.profileMayBeReplaced}</AppText>
+                <Button kind="outline" onPress={at.startEmpty} title={strings.startEmptyProfile} />
+              </>
+            )}
+          </NotLoaded>
         </NextStep>
       )}
       <Card>

@@ -1,5 +1,4 @@
-import { CallFailure, type FailureKind } from '@/services/failures';
-import { codeText, hasCardNumber, healthOf, isNone, problemsIn, type TypedValue } from './profile';
+import { codeText, hasCardNumber, healthOf, problemsIn, type TypedValue } from './profile';
 
 const none = healthOf(null);
 
@@ -16,22 +15,6 @@ test('a stored value that breaks the rules does not keep other values from being
   const stored = healthOf({ height: 168.4, weight: null });
   expect(problemsIn({ ...stored, weight: '70' }, stored)).toEqual({});
 });
-
-test.each<[kind: FailureKind, status: number, code: string, expected: boolean]>([
-  ['refused', 200, '12', true],
-  ['refused', 400, '12', true],
-  ['unreachable', 404, '', true],
-  ['refused', 500, '12', false],
-  ['refused', 200, 'KWYXM00200', false],
-  ['refused', 404, '401', false],
-  ['unreachable', 0, '', false],
-  ['unreadable', 200, '', false],
-])(
-  '%s with status %i and code "%s" says that there is no profile: %s',
-  (kind, status, code, expected) => {
-    expect(isNone(new CallFailure(kind, '', { status, code }))).toBe(expected);
-  },
-);
 
 test("the card's code holds what readers expect, in their order", () => {
   expect(codeText({ name: 'SAVITA', familyId: '2704', dob: '', cardNo: 'P27', addr2: 'Wai' })).toBe(

@@ -1,4 +1,3 @@
-import { CallFailure } from '@/services/failures';
 import type { ProfileEntry } from '@/services/kwyx';
 import type { HealthProfile } from '@/services/replies/profileReplies';
 import { emptyOrNullCheck } from '@/settings/helpers';
@@ -9,10 +8,6 @@ import type { BenMemberRecord, Identifier, Maybe } from '@/settings/records';
 export type Health = Pick<ProfileEntry, 'height' | 'weight' | 'blood_group' | 'ben_email_id'>;
 
 const textOf = (value: Maybe<Identifier>): string => String(value ?? '');
-
-/** Whether a failure means that the member has no profile yet. The server says so in words or by a 404. */
-export const isNone = (error: unknown): boolean =>
-  error instanceof CallFailure && (error.isNo || (error.status === 404 && !error.sessionExpired));
 
 export const healthOf = (profile: Maybe<HealthProfile>): Health => ({
   height: textOf(profile?.height),

@@ -1,22 +1,22 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useChosenCodes } from '@/Store/useChosenCodes';
-import { CallFailure } from '@/services/failures';
+import { CallFailure, isRefusal, orNone } from '@/services/failures';
 import { kwyx, type ProfileOwner } from '@/services/kwyx';
 import { once } from '@/services/queries';
+import type { HealthProfile } from '@/services/replies/profileReplies';
 import type { BenMemberRecord } from '@/settings/records';
 import { sessionSchemeCode, sessionStateCode } from '@/settings/schemes';
-import { type Health, healthOf, isNone, problemsIn } from './profile';
+import { type Health, healthOf, problemsIn } from './profile';
 
+/**
+ * The stored profile of a member, or null if there is none. The server says so in words, by a 404 or by an answer
+ * without fields.
+ */
 async function findProfile(owner: ProfileOwner) {
-  try {
-    return await kwyx.getBeneficiaryData(owner);
-  } catch (error) {
-    if (isNone(error)) {
-      return null;
-    }
-    throw error;
-  }
+  const isNone = ({ status }: CallFailure): boolean => status === 404;
+  const profile = await kwyx.getBeneficiaryData(owner).catch(orNone({}, isNone));
+  return Object.keys(profile).length === 0 ? null : profile;
 }
 
 /** The stored health profile of a member, and the changes that are being typed. */
@@ -30,7 +30,11 @@ export function useProfile(member: BenMemberRecord) {
   };
   const queryKey = ['health profile', owner];
   const client = useQueryClient();
-  const { data, isError, refetch } = useQuery({ queryKey, queryFn: () => findProfile(owner) });
+  /** A profile that was loaded or saved stays, even if the server says later that there is none. */
+  const load = async () =>
+    (await findProfile(owner)) ?? client.getQueryData<Partial<HealthProfile>>(queryKey) ?? null;
+  const query = useQuery({ queryKey, queryFn: load });
+  const { data, refetch } = query;
   const stored = healthOf(data);
   /**
    * Only the values that the person has changed. The others still follow the server if its answer comes later. While
@@ -49,7 +53,7 @@ export function useProfile(member: BenMemberRecord) {
     // no second alert.
     onError: async (error) => {
       if (!(error instanceof CallFailure && error.kind === 'offline')) {
-        client.setQueryData(queryKey, await findProfile(owner).catch(() => undefined));
+        client.setQueryData(queryKey, await load().catch(() => undefined));
       }
     },
   });
@@ -60,8 +64,19 @@ export function useProfile(member: BenMemberRecord) {
      * False until the server has answered. Before that nothing can be changed, because the stored values aren't known.
      */
     isKnown: data !== undefined,
-    isMissing: data === undefined && isError,
+    isMissing: data === undefined && query.isError,
     retry: () => void refetch(),
+    /**
+     * Begins with an empty profile. Set only if the server itself has refused to give the profile: there may be none,
+     * or one that the new profile then replaces.
+     */
+    startEmpty:
+      data === undefined && isRefusal(query.error)
+        ? () => {
+            client.setQueryData(queryKey, null);
+            setChanges({});
+          }
+        : undefined,
     toggle: () => setChanges(changes ? undefined : {}),
     change: (change: Partial<Health>) => setChanges((now) => now && { ...now, ...change }),
     problems: typed ? problemsIn(typed, stored) : {},
