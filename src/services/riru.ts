@@ -87,10 +87,16 @@ const postForRecord = <Request, Reply extends object>(
   schema: Schema<Maybe<Reply | string>>,
 ) => recordCall(post<Request, Maybe<Reply | string>>(path, schema));
 
-/** A call that gives the forms in its answer. The app reads nothing else of it. */
-const postForForms = (path: string): Call<Any, readonly DynamicForm[]> => {
+/**
+ * A call that gives the forms in its answer. The app reads nothing else of it. If the answer has no list of forms, not
+ * even an empty one, the result is `none`.
+ */
+const postForForms = <None>(path: string, none: None): Call<Any, readonly DynamicForm[] | None> => {
   const call = postForRecord<Any, { forms?: Listed<DynamicForm> }>(path, forms('formsReply'));
-  return async (request) => entriesOf((await call(request)).forms);
+  return async (request) => {
+    const { forms: found } = await call(request);
+    return found === undefined ? none : entriesOf(found);
+  };
 };
 
 type Any = Readonly<Record<string, unknown>>;
@@ -166,7 +172,7 @@ export const riru = {
     '/payer/form/ui/form/list',
     forms('formListReply'),
   ),
-  getFormDesignv2: postForForms('/payer/form/ui/form/list/design/V2'),
+  getFormDesignv2: postForForms('/payer/form/ui/form/list/design/V2', []),
   saveDynamicForms: post<
     { registrationid: Maybe<Identifier>; process: '' | 'FORM'; statusid: number } & {
       forms: readonly DynamicForm[];
@@ -228,7 +234,7 @@ export const riru = {
     '/provider/provider/V2/calculateclaimamount',
     cases('amountReply'),
   ),
-  getDynamicFormInfov3: postForForms('/provider/provider/V3/ui/dynamicform/info'),
+  getDynamicFormInfov3: postForForms('/provider/provider/V3/ui/dynamicform/info', undefined),
   getPatientHistoryData: postForList<Any, PastHistoryEntry>(
     '/provider/provider/V2/patienthistory',
     cases('pastCases'),

@@ -2,6 +2,8 @@ import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../../../test/server';
 import { preAuth } from '../kinds/preAuth';
 import { preAuthQueried } from '../kinds/preAuthQueried';
+import { resubmission } from '../kinds/resubmission';
+import { underTreatment } from '../kinds/underTreatment';
 import type { RequestMode } from '../requestModes';
 import * as ask from './queries';
 
@@ -54,6 +56,20 @@ test.each<[string, object, Answer[], unknown]>([
     ['implants', ask.implants(1, 2, [7]), [answer], null],
     ['blank forms of treatments', ask.procedureDesigns(1, 34, ['K7']), [answer], null],
   ]),
+  ['forms of treatments', ask.savedProcedureForms('1000', ['K7']), [empty], []],
+  // A treated patient can leave without a saved form. But only a list says that there is no form of the discharge yet.
+  ...[{ forms: [] }, { forms: null }].flatMap((body): [string, object, Answer[], unknown][] => [
+    ['forms of a treated case', ask.caseForms('1000', 27, underTreatment), [{ body }], noForms],
+    ['forms of a resubmission', ask.caseForms('1000', 27, resubmission), [{ body }], 'failure'],
+  ]),
+  ...[empty, { body: { message: 'Busy' } }, no].map(
+    (answer): [string, object, Answer[], unknown] => [
+      'forms of a treated case',
+      ask.caseForms('1000', 27, underTreatment),
+      [answer],
+      'failure',
+    ],
+  ),
   ['implants', ask.implants(1, 2, [7]), [{ status: 503, body: 'Busy' }], 'failure'],
   ['a queried request', stored('Q'), [{ body: { requestid: 1 } }], { requestid: 1 }],
   ['investigations', investigations, [none], []],

@@ -142,14 +142,23 @@ export const startEmpty = (registrationid: Id): void => {
   );
 };
 
-const savedForms = (registrationid: Id): Promise<readonly DynamicForm[]> =>
+const savedForms = (registrationid: Id) =>
   riru.getDynamicFormInfov3({ registrationid, referenceid: null, view: 'Form' });
 
-/** The filled forms of a case whose request was sent. Such a case always has some, so an empty answer is a failure. */
+/**
+ * The saved forms of a case whose request was sent. If there are none, this fails, because blank forms would replace the
+ * filled ones. With `mayBeEmpty`, an empty list is accepted, but not an answer without a list.
+ */
+async function formsOfSent(registrationid: Id, mayBeEmpty = false) {
+  const found = await savedForms(registrationid);
+  return found && mayBeEmpty ? found : filled(found ?? []);
+}
+
+/** The filled forms of a case that is read-only. */
 export const filledForms = (registrationid: Id) =>
   queryOptions({
     queryKey: ['case', registrationid, 'filled forms'],
-    queryFn: () => savedForms(registrationid).then(filled),
+    queryFn: () => formsOfSent(registrationid),
     meta: told,
   });
 
@@ -182,6 +191,7 @@ export const caseForms = (
     hasBlankForms,
     hasFormsOfAnyType = false,
     isQueried = false,
+    opensWithoutForms = false,
     /**
      * `mode` is in the key, so that each case screen loads its own copy. The copy of another screen may lack what was
      * saved since.
@@ -192,14 +202,13 @@ export const caseForms = (
   queryOptions({
     queryKey: [
       ...['case', registrationid, 'forms', careplanid, status, hasBlankForms],
-      ...[hasFormsOfAnyType, mode, isQueried],
+      ...[hasFormsOfAnyType, mode, isQueried, opensWithoutForms],
     ],
     queryFn: async (): Promise<CaseFormsReply> => {
-      // A request that was sent always has saved forms, so an empty answer is a failure. Otherwise blank forms would
-      // replace the filled ones.
-      const saved = await (mode === requestModes.new
-        ? savedForms(registrationid).catch(orNone([], anyStatus))
-        : savedForms(registrationid).then(filled));
+      const saved =
+        mode === requestModes.new
+          ? ((await savedForms(registrationid).catch(orNone([], anyStatus))) ?? [])
+          : await formsOfSent(registrationid, opensWithoutForms);
       if (!hasBlankForms) {
         return { saved, designs: [], investigationTemplates: [] };
       }
@@ -263,10 +272,10 @@ export const gst = (policyid: Id, hospitalid: Id) =>
 export const savedProcedureForms = (registrationid: Id, procedurecodes: Ids, mode = '') =>
   queryOptions({
     queryKey: ['case', registrationid, 'saved procedure forms', procedurecodes, mode],
-    queryFn: () =>
-      riru
-        .getDynamicFormInfov3({ registrationid, referenceid: procedurecodes, view: 'Form' })
-        .catch(orNone([], anyStatus)),
+    queryFn: async () => {
+      const question = { registrationid, referenceid: procedurecodes, view: 'Form' };
+      return (await riru.getDynamicFormInfov3(question).catch(orNone([], anyStatus))) ?? [];
+    },
     meta: silent,
   });
 

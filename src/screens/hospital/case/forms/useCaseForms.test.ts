@@ -11,7 +11,6 @@ import { initiateClaim } from '../kinds/initiateClaim';
 import { preAuth } from '../kinds/preAuth';
 import { preAuthQueried } from '../kinds/preAuthQueried';
 import { resubmission } from '../kinds/resubmission';
-import { underTreatment } from '../kinds/underTreatment';
 import { admissionIn } from './admission';
 import { filledKindOf, formKindOf } from './formKinds';
 import { filling, openForms } from './openForms';
@@ -223,7 +222,6 @@ describe('the saved forms', () => {
   });
 
   test.each([
-    ['treated', underTreatment],
     ['claimed', initiateClaim],
     ['resubmitted', resubmission],
   ])('a case that is %s must have saved forms, whatever the server says', async (_, kind) => {

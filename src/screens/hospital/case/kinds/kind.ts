@@ -68,6 +68,8 @@ export interface CaseKind {
   mayFill?: (formid: Identifier, cameSaved: boolean, isOfStep: boolean) => boolean;
   /** The steps show even if the forms could not be loaded. Nothing is sent without the forms. */
   hasLateForms?: boolean;
+  /** The case opens even if none of its forms is saved. */
+  opensWithoutForms?: boolean;
   /** The screen loads blank forms too, not only the saved ones. */
   hasBlankForms: boolean;
   /** The screen loads all forms that the servers list for this step, not only those of the care plan. */

@@ -58,6 +58,7 @@ export const underTreatment: CaseKind = {
   Foot: DischargeFoot,
   stored: 'request',
   formStatus: caseStatus.approved,
+  opensWithoutForms: true,
   hasProcedureForms: true,
   hasStoredAmount: true,
   hasVouchers: true,
