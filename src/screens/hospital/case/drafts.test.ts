@@ -1,9 +1,11 @@
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
 import * as navigation from '@/services/navigation';
 import { queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { leaveSession } from '@/services/session';
-import { draftLater, dropDrafts, leaveDraft, submitWithoutDrafts } from './drafts';
+import { draftLater, dropDrafts, leaveDraft, listCases, submitWithoutDrafts } from './drafts';
 import { type Edits, nothing, reduce } from './edits';
 import { storedRequest } from './facts/queries';
 import type { RequestMode } from './requestModes';
@@ -96,7 +98,12 @@ const lost = new CallFailure('unreachable', 'No answer', { status: 0 });
 const submit = (failure: CallFailure) =>
   submitWithoutDrafts(id, () => Promise.reject(failure)).catch(() => undefined);
 
-test('no draft is sent after a submission whose answer was lost, until the case is opened again', async () => {
+const page = (status = 15, registrationid = id) => ({ status, cases: [{ registrationid }] });
+/** Loads a list with one case. */
+const list = (...given: Parameters<typeof page>) =>
+  listCases(() => Promise.resolve(page(...given)));
+
+test('after a submission whose answer was lost, no draft is sent until a later list has the case as registered', async () => {
   save.mockImplementationOnce(
     () => new Promise((_, fail) => setTimeout(fail, 9000, CallFailure.offline())),
   );
@@ -111,19 +118,48 @@ test('no draft is sent after a submission whose answer was lost, until the case 
   expect(isEnded).toHaveBeenCalled();
   change('C');
   await wait(5000);
+  const early = listCases(
+    () =>
+      new Promise<ReturnType<typeof page>>((resolve) => {
+        setTimeout(resolve, 2000, page());
+      }),
+  );
+  await wait(1000);
   // The first submission may have arrived, even if this one is refused.
-  await submit(refused('Submitted already', { status: 409 }));
+  const refusal = refused('Submitted already', { status: 409 });
+  const again = submitWithoutDrafts(id, () => list().then(() => Promise.reject(refusal)));
+  await expect(again).rejects.toBe(refusal);
+  await wait(1000);
+  await early;
   change('D');
   await wait(5000);
   leaveDraft(id);
+  await list(14);
+  await list(15, '2000');
   jest.spyOn(riru, 'getPreAuthInfo').mockRejectedValueOnce(CallFailure.offline());
   await expect(open()).rejects.toThrow();
   leaveDraft(id);
+  store.dispatch(actions.saveRefreshDashboard(false));
   expect(await open()).toBe('A,B,C,D');
   expect(drafted()).toEqual(['A']);
+  // The list that has opened the case may be old, so the worklist must load again.
+  expect(store.getState().refreshDashboard).toBe(true);
+  await list();
+  expect(drafted()).toEqual(['A', 'A,B,C,D']);
   change('E');
   await wait(5000);
-  expect(drafted()).toEqual(['A', 'A,B,C,D,E']);
+  expect(drafted()).toEqual(['A', 'A,B,C,D', 'A,B,C,D,E']);
+});
+
+test('if the session ended during a submission, a list of the next session can release the draft', async () => {
+  jest.spyOn(navigation, 'startAgainAt').mockReturnValue();
+  change('A');
+  void submitWithoutDrafts(id, () => new Promise(() => undefined));
+  await leaveSession('login');
+  await wait(5000);
+  expect(drafted()).toEqual([]);
+  await list();
+  expect(drafted()).toEqual(['A']);
 });
 
 test.each([

@@ -1,8 +1,12 @@
+import { actions } from '@/Store/state';
+import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
+import type { CaseRecord } from '@/services/replies/hospitalReplies';
 import { riru } from '@/services/riru';
 import { whenLeft } from '@/services/session';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
+import { caseStatus } from '../statuses';
 import { belongings, keyOf } from './belongings';
 import { type CaseRequest, preAuthPayload } from './request';
 
@@ -22,15 +26,23 @@ const drafts = belongings<Draft>();
 
 /**
  * Cases whose request is on its way to the payer, or may have arrived there though no answer came. A later draft would
- * reopen such a case, so its drafts stay on the phone.
+ * reopen such a case, so its drafts stay on the phone. The value is the time at which the submission failed, or `notYet`
+ * while it is still running.
  */
-const maybeSubmitted = belongings<true>();
+const maybeSubmitted = belongings<number>();
+const notYet = Number.POSITIVE_INFINITY;
 
 /** The running saves. Each case has only one at a time, so that its newest draft is the last to arrive. */
 const underWay = new Map<string, Promise<void>>();
 
-// Saves that are still running belong to the session that has ended. The next session must not wait for them.
-whenLeft(() => underWay.clear());
+whenLeft(() => {
+  // Saves that are still running belong to the session that has ended. The next session must not wait for them.
+  underWay.clear();
+  // A submission that is still running gets no answer any more, so it has failed.
+  for (const key of maybeSubmitted.keys()) {
+    maybeSubmitted.set(key, performance.now());
+  }
+});
 
 /** Whether a server has refused a draft or found it too large. It would refuse the same draft again. */
 const isTurnedDown = (error: unknown): boolean =>
@@ -82,21 +94,45 @@ export const leaveDraft = (registrationid: Maybe<Identifier>): void =>
 export async function resumeDraft(registrationid: Maybe<Identifier>) {
   const key = keyOf(registrationid);
   await (underWay.get(key) ?? send(key));
+  if (maybeSubmitted.has(key)) {
+    // The list that has opened this case is too old to tell whether the request has arrived. So it loads again when the
+    // clerk returns to it.
+    store.dispatch(actions.saveRefreshDashboard(true));
+  }
   const request = drafts.get(key)?.read();
   return request && preAuthPayload(request);
 }
 
-/** A case that could be opened as a new one again was not submitted, so from now on its drafts are sent. */
-export const allowDrafts = (registrationid: Maybe<Identifier>): void =>
-  void maybeSubmitted.delete(keyOf(registrationid));
+interface CaseList {
+  status: Maybe<Identifier>;
+  cases: readonly CaseRecord[];
+}
+
+/**
+ * Loads a list of cases. If a case is still registered after its submission has failed, the payer has no request for it.
+ * So its drafts are sent again, and the one that has waited is sent at once. A list that was asked for before the
+ * failure proves nothing.
+ */
+export async function listCases<List extends CaseList>(load: () => Promise<List>): Promise<List> {
+  const askedAt = performance.now();
+  const list = await load();
+  const registered = Number(list.status) === caseStatus.registered ? list.cases : [];
+  for (const key of registered.map(({ registrationid }) => keyOf(registrationid))) {
+    if ((maybeSubmitted.get(key) ?? notYet) < askedAt) {
+      maybeSubmitted.delete(key);
+      void send(key);
+    }
+  }
+  return list;
+}
 
 /** True if a submission that failed with this error has certainly had no effect. */
 const isWithoutEffect = (error: unknown): boolean =>
   error instanceof CallFailure && (error.isVoid || error.isNo);
 
 /**
- * Submits a request. Drafts stop before that, since a draft that arrives later would reopen the case. They stay stopped
- * if the answer was lost, since the request may have arrived.
+ * Submits a request. Drafts stop before that, since a draft that arrives later would reopen the case. If the answer was
+ * lost, the request may have arrived, so they stay stopped until `listCases` finds that it hasn't.
  */
 export async function submitWithoutDrafts(
   registrationid: Maybe<Identifier>,
@@ -105,12 +141,14 @@ export async function submitWithoutDrafts(
   const key = keyOf(registrationid);
   // An earlier submission may have arrived, even if this one is refused.
   const isUncertain = maybeSubmitted.has(key);
-  maybeSubmitted.set(key, true);
+  maybeSubmitted.set(key, notYet);
   await underWay.get(key);
   try {
     await submit();
   } catch (error) {
-    if (!isUncertain && isWithoutEffect(error)) {
+    if (isUncertain || !isWithoutEffect(error)) {
+      maybeSubmitted.set(key, performance.now());
+    } else {
       maybeSubmitted.delete(key);
       void send(key);
     }

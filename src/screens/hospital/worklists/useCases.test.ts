@@ -3,6 +3,8 @@ import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { fakeServer, type Sent } from '../../../../test/server';
 import { Ground } from '../../../../test/show';
+import { draftLater, leaveDraft, submitWithoutDrafts } from '../case/drafts';
+import { nothing } from '../case/edits';
 import { kinds, type WorklistKind } from './kinds';
 import { useCases } from './useCases';
 
@@ -111,3 +113,23 @@ test.each([null, {}, { patientcount: '' }, { patientcount: [null, {}] }])(
     expect(lists()).toEqual([]);
   },
 );
+
+test('a draft that waits after a lost submission is sent when the updated list still has its case', async () => {
+  server.answer('/beneficiary/list', { body: { cases: [one('7')] } });
+  const list = open(kinds.DashboardScreenPro);
+  await waitFor(() => expect(list.current.listed?.cases).toHaveLength(1));
+  // The draft also starts a timer, which must not outlast the test.
+  jest.useFakeTimers();
+  draftLater('7', () => ({
+    ...{ registrationid: '7', person: {}, amount: undefined, remarks: '', rows: nothing.rows },
+    admission: { admissiondate: null, surgerydate: null, admissiontype: '' },
+  }));
+  jest.useRealTimers();
+  const lost = new Error('No answer');
+  await expect(submitWithoutDrafts('7', () => Promise.reject(lost))).rejects.toBe(lost);
+  leaveDraft('7');
+  const drafts = () => server.sent.filter(({ url }) => url.endsWith('/preauth/draft'));
+  expect(drafts()).toEqual([]);
+  act(() => list.current.catchUp());
+  await waitFor(() => expect(drafts()).toHaveLength(1));
+});

@@ -8,6 +8,7 @@ import type { CaseRecord, StatusCountRow } from '@/services/replies/hospitalRepl
 import { riru } from '@/services/riru';
 import { emptyOrNullCheck, entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
+import { listCases } from '../case/drafts';
 import { caseStatus } from '../statuses';
 import type { WorklistKind } from './kinds';
 import { countRows, pagesOf, placeOf } from './rules';
@@ -101,15 +102,16 @@ export function useCases(
   const status = kind.status ?? chosen ?? first?.status;
 
   const listKey = ['cases', hospitalid, status, page, size, answer];
-  const findCases = async (): Promise<Page> => {
-    const { cases, totalcount } = await riru.listAPIv3({
-      hospitalid,
-      pagenumber: page,
-      pagesize: size,
-      searchcriteria: [{ key: 'status', value: status ?? '', operation: 'Equal' }],
+  const findCases = (): Promise<Page> =>
+    listCases(async () => {
+      const { cases, totalcount } = await riru.listAPIv3({
+        hospitalid,
+        pagenumber: page,
+        pagesize: size,
+        searchcriteria: [{ key: 'status', value: status ?? '', operation: 'Equal' }],
+      });
+      return { status, cases: entriesOf(cases), totalcount };
     });
-    return { status, cases: entriesOf(cases), totalcount };
-  };
   const list = useQuery({
     queryKey: listKey,
     queryFn: findCases,

@@ -8,7 +8,7 @@ import { riru } from '@/services/riru';
 import { constants } from '@/settings/constants';
 import { isSameId } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
-import { allowDrafts, dropDrafts, resumeDraft } from '../drafts';
+import { dropDrafts, resumeDraft } from '../drafts';
 import type { OfferedInvestigation } from '../follow';
 import { blankForms, listedForms } from '../forms/designs';
 import { formIds } from '../forms/ids';
@@ -116,9 +116,7 @@ export const storedRequest = (
         // draft on the phone can replace that.
         const isNone = ({ status }: CallFailure): boolean => status === 404 || held !== undefined;
         const request = riru.getPreAuthInfo({ registrationid });
-        const stored = await request.catch(orNone(nothingStored, isNone));
-        allowDrafts(registrationid);
-        return { ...stored, ...held };
+        return { ...(await request.catch(orNone(nothingStored, isNone))), ...held };
       }
       dropDrafts(registrationid);
       if (origin === 'claim') {
