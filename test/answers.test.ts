@@ -11,6 +11,7 @@ import {
   storedRequest,
 } from '@/screens/hospital/case/facts/queries';
 import { objectionsIn } from '@/screens/hospital/objections';
+import { drux } from '@/services/drux';
 import { fetchEntity } from '@/services/entities';
 import { riru } from '@/services/riru';
 import { answers, calls } from './recordedServer';
@@ -125,6 +126,9 @@ const amount = amountOf({
  */
 const judged: Readonly<Record<string, () => Promise<unknown>>> = {
   'GET /drux/drux/fetchEntity/27': () => fetchEntity('27'),
+  'POST /drux/drux/send/sendMobileOtp/1234567890': () => drux.verifyMobile({ mobileNumber: '' }),
+  'POST /kwyx/drux/drux/mobile/checkvexo': () =>
+    riru.mobileCheckRiru({ transactionid: 1, mobileNumber: '', forgotPasswordflag: '' }),
   'POST /payer/hbp/hospital/profile/details': () => queries.query(hospitalProfile(2, 3)),
   'POST /provider/provider/V2/calculate/amount': () => queries.query(amount),
   'POST /provider/provider/V2/calculateclaimamount': () =>

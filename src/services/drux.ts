@@ -1,6 +1,7 @@
 import { constants } from '@/settings/constants';
 import { deployment } from '@/settings/deployment';
 import type { Identifier, Maybe } from '@/settings/records';
+import { codeCall } from './codes';
 import { CallFailure } from './failures';
 import {
   accessToken,
@@ -12,8 +13,8 @@ import {
   user,
 } from './headers';
 import { type Call, makeClient, recordCall, type Schema, schemas } from './http';
-import type { CodeReply, EkycRecord, FaceMatch, PhotoReply } from './replies/accountReplies';
-import type { MessageReply, MobileCheckReply } from './replies/mobileReplies';
+import type { EkycRecord, FaceMatch, PhotoReply } from './replies/accountReplies';
+import type { CodeReply, MessageReply } from './replies/mobileReplies';
 
 /**
  * The client for the calls in `drux` below. `zelvo.ts` uses it too, for calls whose paths don't begin with `prefix`.
@@ -128,9 +129,11 @@ export const drux = {
   getStatelist: druxClient.get(`${prefix}/drux/drux/fetch/statelist`),
   generateAadharNum: (part: string): Promise<unknown> =>
     druxClient.send('GET', `${prefix}/drux/drux/generateAadharNum/${encodeURIComponent(part)}`),
-  verifyMobile: post<Texts<'mobileNumber'>, MobileCheckReply>(
-    '/drux/drux/send/sendMobileOtp/1234567890',
-    mobile('mobileCheckReply'),
+  verifyMobile: codeCall(
+    post<Texts<'mobileNumber'>, Maybe<CodeReply | string>>(
+      '/drux/drux/send/sendMobileOtp/1234567890',
+      mobile('mobileCheck'),
+    ),
   ),
   verifyMobileOTP: post<Given<'transactionid'> & Texts<'mobileotp'>, MessageReply>(
     '/drux/drux/mobile/verify',
@@ -144,7 +147,7 @@ export const drux = {
     post<
       Given<'transactionid'> & Texts<'mobileNumber' | 'forgotPasswordflag'>,
       Maybe<CodeReply | string>
-    >('/drux/drux/mobile/check', account('mobileCheck')),
+    >('/drux/drux/mobile/check', mobile('mobileCheck')),
   ),
   aadhaarCheck: post<Texts<'aadharnumber'>, string | MessageReply>(
     '/drux/drux/aadhaarCheck',
@@ -152,7 +155,7 @@ export const drux = {
   ),
   aadhaarVerify: post<Texts<'aadharnumber' | 'aadharconsent' | 'authModes'>, CodeReply>(
     '/drux/drux/aadhaar/check',
-    account('codeReply'),
+    mobile('codeReply'),
   ),
   aadhaarVerifyOTP: post<Given<'transactionid'> & Texts<'token' | 'authModes'>, EkycRecord>(
     '/drux/drux/aadhaar/verify',

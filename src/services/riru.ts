@@ -3,6 +3,7 @@ import { store } from '@/Store/store';
 import { constants } from '@/settings/constants';
 import { entriesOf } from '@/settings/helpers';
 import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
+import { codeCall } from './codes';
 import { CallFailure } from './failures';
 import { accessToken, anonymousToken, beneficiary, fixed, mobileJson, role, user } from './headers';
 import { type Call, listCall, makeClient, recordCall, type Schema, schemas } from './http';
@@ -36,7 +37,7 @@ import type {
   PincodeEntry,
   Reasons,
 } from './replies/hospitalReplies';
-import type { MobileCheckReply } from './replies/mobileReplies';
+import type { CodeReply } from './replies/mobileReplies';
 import type { Notification } from './replies/notificationReplies';
 
 const aadhaar = schemas(() => import('./replies/aadhaarReplies'));
@@ -301,10 +302,12 @@ export const riru = {
   storeLoginLogoutDetailsProvider: post(
     '/kwyx/authService/kwyx/auth/audit/storeLoginLogoutDetails',
   ),
-  mobileCheckRiru: post<
-    Fields<'transactionid' | 'mobileNumber' | 'forgotPasswordflag'>,
-    MobileCheckReply
-  >('/kwyx/drux/drux/mobile/checkvexo', mobile('mobileCheckReply')),
+  mobileCheckRiru: codeCall(
+    post<
+      Fields<'transactionid' | 'mobileNumber' | 'forgotPasswordflag'>,
+      Maybe<CodeReply | string>
+    >('/kwyx/drux/drux/mobile/checkvexo', mobile('mobileCheck')),
+  ),
   verifyNewMobile: post<Fields<'mobileotp' | 'transactionid'>>(
     '/kwyx/drux/drux/mobile/verifyNewMobileNumbervexo',
   ),

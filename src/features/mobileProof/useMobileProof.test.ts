@@ -108,6 +108,22 @@ test('a number that too many people use gets no code', async () => {
   expect(to(send)).toHaveLength(0);
 });
 
+test.each([
+  [{ message: 'No more codes today' }, 'No more codes today'],
+  [{ transactionid: null, message: 'No more codes today' }, 'No more codes today'],
+  ['No more codes today', 'No more codes today'],
+  [{}, "The server's answer could not be read, please try after some time"],
+])(
+  'an answer without a transaction (%j) means that no code was sent, and the person reads why',
+  async (body, words) => {
+    server.answer(send, { body });
+    const { result, verify } = open();
+    verify(own);
+    await told(words);
+    expect(result.current).toMatchObject({ code: { sent: undefined }, mobile: { number: own } });
+  },
+);
+
 test('without a connection the person is told', async () => {
   jest.spyOn(network, 'isOnline').mockResolvedValue(false);
   open().verify(own);

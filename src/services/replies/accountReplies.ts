@@ -5,14 +5,6 @@ import { maybeIdentifier, recordOrWords, text } from './replyFields';
 /** The plain text "success", or another text that the person must read. A gateway's web page is refused. */
 export const numberCheck = v.union([v.pipe(v.string(), v.regex(/^[^<]*$/)), messageReply]);
 
-/**
- * The answer when a code was sent to a person's phone. Without `transactionid` no code was sent, and the message says
- * why.
- */
-export const codeReply = v.object({ transactionid: maybeIdentifier, message: text });
-export type CodeReply = v.InferOutput<typeof codeReply>;
-export const mobileCheck = recordOrWords(codeReply);
-
 /** The identity authority's record of a person. */
 export const ekycRecord = v.object({
   name: text,

@@ -1,13 +1,20 @@
 import * as v from 'valibot';
-import { neededId, recordOrWords, text } from './replyFields';
+import type { Identifier } from '@/settings/records';
+import { maybeIdentifier, recordOrWords, text } from './replyFields';
 
-/** The answer when a one-time password was sent to a mobile number. */
-export const mobileCheckReply = v.object({
-  /** The id of this password. The typed password is checked with it. */
-  transactionid: neededId,
-  message: text,
-});
-export type MobileCheckReply = v.InferOutput<typeof mobileCheckReply>;
+/**
+ * The answer when a code was sent to a person's phone. Without `transactionid` no code was sent, and the message says
+ * why.
+ */
+export const codeReply = v.object({ transactionid: maybeIdentifier, message: text });
+export type CodeReply = v.InferOutput<typeof codeReply>;
+export const mobileCheck = recordOrWords(codeReply);
+
+/** The answer when a code was certainly sent. */
+export interface MobileCheckReply extends CodeReply {
+  /** The id of this code. The typed code is checked with it. */
+  transactionid: Identifier;
+}
 
 /** The message is "success" if the password was right, or if another action has worked. */
 export const messageReply = v.object({ message: text });

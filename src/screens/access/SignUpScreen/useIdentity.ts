@@ -3,10 +3,12 @@ import { useState } from 'react';
 import type { Gap } from '@/components/fields/MissingInfo';
 import { useSentCode } from '@/components/fields/useSentCode';
 import { aadhaar } from '@/screens/access/accounts/provenKinds';
-import { codeSent, granted, withoutSession } from '@/screens/access/accounts/refusals';
+import { granted, withoutSession } from '@/screens/access/accounts/refusals';
+import { codeSent } from '@/services/codes';
 import { drux } from '@/services/drux';
 import { once } from '@/services/queries';
-import type { CodeReply, EkycRecord } from '@/services/replies/accountReplies';
+import type { EkycRecord } from '@/services/replies/accountReplies';
+import type { CodeReply } from '@/services/replies/mobileReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 
 /** A new user whose identity is proven. */

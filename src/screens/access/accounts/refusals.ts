@@ -1,5 +1,4 @@
 import { CallFailure, Obstacle } from '@/services/failures';
-import type { CodeReply } from '@/services/replies/accountReplies';
 import type { MessageReply } from '@/services/replies/mobileReplies';
 
 /**
@@ -21,9 +20,3 @@ export function granted<Answer extends MessageReply>(
   }
   throw answer.message ? new Obstacle('ERROR', answer.message) : CallFailure.unreadable(answer);
 }
-
-/**
- * The answer to a request for a code has any text as its message. Only its transaction id shows that a code was sent.
- */
-export const codeSent = (reply: CodeReply): CodeReply =>
-  granted(reply, Boolean(reply.transactionid));

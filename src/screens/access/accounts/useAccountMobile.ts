@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import type { Gap } from '@/components/fields/MissingInfo';
 import { useSentCode } from '@/components/fields/useSentCode';
+import { codeSent } from '@/services/codes';
 import { drux } from '@/services/drux';
 import type { Identifier, Maybe } from '@/settings/records';
 import { mobile } from './provenKinds';
-import { codeSent, granted, withoutSession } from './refusals';
+import { granted, withoutSession } from './refusals';
 
 interface Options {
   /** The id of the sign-up, or of the login during which the user forgot the password. */

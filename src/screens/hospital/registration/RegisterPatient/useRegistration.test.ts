@@ -51,14 +51,18 @@ test.each([
     "Operator's mobile number can't be used while registering patient",
   ],
   [{ error: {} }, 'Server is not responding, please try after some time'],
-])('an alert tells of a refused number (%j), which stays in the field', async (body, words) => {
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
-  server.answer('/mobile/checkvexo', { status: 400, body });
-  const registration = open();
-  act(() => registration.current.change({ mobile: '9800098002' }));
-  act(() => registration.current.askCode());
-  await waitFor(() => expect(alert).toHaveBeenCalled());
-  expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['ERROR', words]);
-  act(() => alert.mock.lastCall?.[2]?.[0]?.onPress?.());
-  expect(registration.current).toMatchObject({ code: undefined, form: { mobile: '9800098002' } });
-});
+  [{ message: 'Too many codes today' }, 'Too many codes today', 200],
+])(
+  'an alert tells of a refused number (%j), which stays in the field',
+  async (body, words, status = 400) => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
+    server.answer('/mobile/checkvexo', { status, body });
+    const registration = open();
+    act(() => registration.current.change({ mobile: '9800098002' }));
+    act(() => registration.current.askCode());
+    await waitFor(() => expect(alert).toHaveBeenCalled());
+    expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['ERROR', words]);
+    act(() => alert.mock.lastCall?.[2]?.[0]?.onPress?.());
+    expect(registration.current).toMatchObject({ code: undefined, form: { mobile: '9800098002' } });
+  },
+);
