@@ -59,7 +59,13 @@ function usePetitionerType({
     key: ['petitionerType', special],
     ask: isHysterectomy && Boolean(grievanceBy) && (() => zelvo.findPetitionerTypes(special)),
   });
-  return isHysterectomy && !specials.isLoading && !specials.isEmpty ? specials : usuals;
+  if (!isHysterectomy || specials.isLoading || specials.isEmpty) {
+    return usuals;
+  }
+  // If the special types can't be loaded, the form goes on with the usual ones. The person can still ask again.
+  return specials.items.length > 0
+    ? specials
+    : { ...usuals, retry: usuals.retry ?? specials.retry };
 }
 
 /** The types of the petitioner and of the grievance. Each list depends on what was chosen in the list before it. */
