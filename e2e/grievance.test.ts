@@ -89,6 +89,11 @@ test('somebody without a card files a grievance against an office, and nothing t
   await answerNext(page, { path: register, status: 500, body: {} });
   await press(page, submit);
   await press(page, 'Dismiss');
+  // The server may refuse the grievance with a sentence in place of its number. The person can then send it again.
+  await answerNext(page, { path: register, body: { responseMsg: 'You have 2 open grievances' } });
+  await press(page, submit);
+  await dismiss(page, 'You have 2 open grievances');
+  await expect(page.getByText(/registered successfully/)).toBeHidden();
   // The grievance is registered even if the answer has no number.
   await answerNext(page, { path: register, body: {} });
   await press(page, submit);

@@ -100,17 +100,31 @@ test.each<[unknown, string]>([
   [[], ''],
   ['Registered', ''],
   [{ responseMsg: null }, ''],
+  [{ responseMsg: 'Success' }, ''],
   [{ responseMsg: 'REVOZ051226/GRV0000001' }, 'REVOZ051226/GRV0000001'],
+  [{ responseMsg: ' UGN: REVOZ051226/GRV0000001\n' }, 'REVOZ051226/GRV0000001'],
+  [{ responseMsg: 'Your grievance number is 051226/000001' }, '051226/000001'],
+  [{ responseMsg: 4711 }, '4711'],
+  ['REVOZ051226/GRV0000001', 'REVOZ051226/GRV0000001'],
 ])('if the answer is %j, the grievance is registered with the number "%s"', async (body, ugn) => {
   server.answer('/RegisterGrievanceV2', { body });
   expect(await zelvo.registerGrievance({})).toBe(ugn);
 });
 
-test.each([{ error: 'The grievance has no type' }, page])(
-  'if the answer is %j, the grievance is not registered',
-  async (body) => {
+const isOpen = 'You have 2 open grievances';
+
+test.each([
+  [{ error: 'The grievance has no type' }, 'The grievance has no type'],
+  [{ responseMsg: isOpen }, isOpen],
+  [isOpen, isOpen],
+  [{ responseMsg: 'Failed' }, 'Failed'],
+  [page, 'could not be read'],
+])(
+  'if the answer is %j, the grievance is not registered, and the person reads "%s"',
+  async (body, words) => {
     server.answer('/RegisterGrievanceV2', { body });
-    await expect(zelvo.registerGrievance({})).rejects.toThrow();
+    const failure = await zelvo.registerGrievance({}).catch((error: unknown) => error);
+    expect(failure).toMatchObject({ message: expect.stringContaining(words) });
   },
 );
 

@@ -2,7 +2,7 @@ import { constants } from '@/settings/constants';
 import { deployment } from '@/settings/deployment';
 import type { FileAttachment, Identifier, Listed, Maybe } from '@/settings/records';
 import { druxClient } from './drux';
-import { orNone } from './failures';
+import { Obstacle, orNone } from './failures';
 import { accessToken, anonymousToken, fixed, roleWithDefaults, user } from './headers';
 import {
   type Call,
@@ -93,17 +93,38 @@ const findCardHolder = orNull(
   find<object, CardHolderRecord>('/zelvo/beneficiary/info', replies('cardHolderReply')),
 );
 
-/**
- * A call that changes something. It gives the words of the answer: the number of a new grievance, a sentence, or an
- * empty text.
- */
+/** The words in an answer, or an empty text if there are none. */
+const responseIn = (answer: unknown): string => {
+  const { responseMsg } = Object(answer);
+  return ['string', 'number'].includes(typeof responseMsg) ? String(responseMsg) : '';
+};
+
+/** A call that changes something. It gives the sentence in the answer, or an empty text if there is none. */
 const tell = <Request>(path: string): Call<Request, string> => {
   const call = post<Request>(path);
-  return async (request) => {
-    const { responseMsg } = Object(await call(request));
-    return ['string', 'number'].includes(typeof responseMsg) ? String(responseMsg) : '';
-  };
+  return async (request) => responseIn(await call(request));
 };
+
+const register = post<object>('/zelvo/zelvo/RegisterGrievanceV2');
+
+/** The number of a grievance is one word with a digit in it. A name such as "Your UGN number is" may stand before it. */
+const numberOfGrievance = /^(?:(?:your|grievance|ugn|id|no|number|is)\W*\s)*(\S*\d\S*)$/i;
+/** These answers have no number, but they still say that the grievance was registered. An empty answer says so too. */
+const registered = /^(success|registered)?$/i;
+
+/**
+ * Registers a grievance and gives its number, or an empty text if the server sent none. ZELVO may send a sentence in
+ * place of the number. This may be a refusal, so only the sentence itself is shown to the person.
+ */
+async function registerGrievance(request: object): Promise<string> {
+  const answer = await register(request);
+  const words = (typeof answer === 'string' ? answer : responseIn(answer)).trim();
+  const number = numberOfGrievance.exec(words)?.[1];
+  if (number === undefined && !registered.test(words)) {
+    throw new Obstacle(' ', words);
+  }
+  return number ?? '';
+}
 
 type PetitionerQuery = Record<'selectedScheme' | 'grievanceBy', Id>;
 const petitionerTypePath = '/zelvo/zelvo/getSchemeGrievByMpgIdV2';
@@ -182,7 +203,7 @@ export const zelvo = {
   /** Gives null if nobody holds the card. */
   zelvoBeneficiaryInfo: (beneficiaryDetails: CardQuery): Promise<CardHolderRecord | null> =>
     findCardHolder({ ...deployment.beneficiaryInfo, beneficiaryDetails }),
-  registerGrievance: tell<object>('/zelvo/zelvo/RegisterGrievanceV2'),
+  registerGrievance,
   getGrivience: find<ById, GrievanceStatusRecord>(
     '/zelvo/zelvo/grievanceStatusV2',
     replies('grievanceReply'),
