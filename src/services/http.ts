@@ -111,7 +111,7 @@ const write = (body: unknown): string =>
  * stays a text. This fails for a record that was cut off: if the connection breaks before the app begins to read, a
  * phone gives the part that has arrived as if it were the whole answer.
  */
-const read = (text: string): unknown => {
+export const read = (text: string): unknown => {
   const isJson = /^\s*([{["]|(null|true|false)\s*$)/.test(text);
   const body: unknown = isJson ? JSON.parse(text) : text;
   // Some servers put a line end after a text, or send only a line end if they have nothing to say.

@@ -2,7 +2,7 @@ import { store } from '@/Store/store';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { aesUtil, kwyxEncrypt } from './ciphers';
-import type { Call, CallOptions } from './http';
+import { type Call, type CallOptions, read } from './http';
 
 const login = (): string => store.getState().validateResponse.transactionid ?? '';
 
@@ -36,7 +36,11 @@ export const openedByLogin = opening(login);
 
 /**
  * Deciphers a list. If a server has nothing to list, it may send an empty body, `null` or `[]` without enciphering it.
+ * It may also encipher a sentence in place of the list, with or without the quotes of JSON.
  */
 export const openedList: CallOptions = {
-  open: async (body) => (String(body ?? '') === '' ? [] : opened.open(body)),
+  open: async (body) =>
+    String(body ?? '') === ''
+      ? []
+      : read(await kwyxEncrypt.decrypt(constants.jumble2, String(body))),
 };

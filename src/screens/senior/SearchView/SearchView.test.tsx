@@ -40,10 +40,10 @@ async function settled(): Promise<void> {
   } while (queryClient.isMutating() + queryClient.isFetching() > 0);
 }
 
-const answer = async (body: unknown) =>
-  server.answer(searches, {
-    body: await kwyxEncrypt.encrypt(constants.jumble2, JSON.stringify(body)),
-  });
+const seal = async (text: string) => ({
+  body: await kwyxEncrypt.encrypt(constants.jumble2, text),
+});
+const answer = async (body: unknown) => server.answer(searches, await seal(JSON.stringify(body)));
 
 const type = (field: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(field), text);
@@ -101,23 +101,37 @@ test('after an answer without families, the person who was searched for can be e
   });
 });
 
-const refusal = (code: string) => ({ error: { code, message: 'No records found' } });
+const words = 'No records found';
+const refusal = (code: string) => ({ error: { code, message: words } });
+const unreadable = "The server's answer could not be read, please try after some time";
 
-test.each<[string, Parameters<typeof server.answer>[1], boolean]>([
-  ['a refusal in words', { body: refusal('7') }, true],
-  ['a refusal with an error status', { status: 404, body: refusal('7') }, true],
-  ['a refusal from a server that failed', { status: 500, body: refusal('7') }, true],
-  ['an expired session', { body: refusal('KWYXM00200') }, false],
-  ['a failure without words', { status: 404, body: '' }, false],
-  ['no answer', 'no answer', false],
+test.each<[string, Parameters<typeof server.answer>[1], shown: string]>([
+  ['a refusal in words', { body: refusal('7') }, words],
+  ['a refusal with an error status', { status: 404, body: refusal('7') }, words],
+  ['a refusal from a server that failed', { status: 500, body: refusal('7') }, words],
+  ['a sentence in place of the list', () => seal(words), words],
+  ['a sentence in quotes', () => seal(JSON.stringify(words)), words],
+  ['a record in place of the list', () => seal('{"status":"NONE"}'), unreadable],
+  ['a list that cannot be read', () => seal('["F1"]'), ''],
+  ['a list that was cut off', () => seal('[{"familyId":'), ''],
+  ['an expired session', { body: refusal('KWYXM00200') }, ''],
+  ['a failure without words', { status: 404, body: '' }, ''],
+  ['no answer', 'no answer', ''],
 ])(
-  'after %s both the words of the server and the button to enrol as new are shown, or neither',
-  async (_, said, stands) => {
+  'after %s both the words of the answer and the button to enrol as new are shown, or neither; the button asks first',
+  async (_, said, shown) => {
     server.answer(searches, said);
     await search(first);
     expect(screen.queryByText(noRecords)).toBeNull();
-    expect(screen.queryAllByText('No records found')).toHaveLength(stands ? 1 : 0);
-    expect(screen.queryAllByText(toEnrol)).toHaveLength(stands ? 1 : 0);
+    expect(screen.queryAllByText(shown || words)).toHaveLength(shown ? 1 : 0);
+    expect(screen.queryAllByText(toEnrol)).toHaveLength(shown ? 1 : 0);
+    if (shown) {
+      fireEvent.press(screen.getByText(toEnrol));
+      await settled();
+      const [title, message] = jest.mocked(Alert.alert).mock.lastCall ?? [];
+      expect([title, message]).toEqual(['Enrol as new all the same?', shown]);
+    }
+    expect(navigate).not.toHaveBeenCalled();
   },
 );
 

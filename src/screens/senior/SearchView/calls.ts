@@ -1,9 +1,22 @@
 import { store } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
-import { kwyx } from '@/services/kwyx';
+import { CallFailure } from '@/services/failures';
+import { kwyx, type SeniorSearchRequest } from '@/services/kwyx';
 import type { SearchCaptcha } from '@/services/replies/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { Criteria } from './criteria';
+
+/**
+ * A sentence or a record in place of the list of families may say that nobody was found, or something else. So it
+ * counts as a refusal: the operator reads it, and can then enrol the person as new.
+ */
+const refusedWithoutList = (error: unknown): never => {
+  if (error instanceof CallFailure && error.kind === 'unreadable' && !Array.isArray(error.data)) {
+    const { data, message } = error;
+    throw new CallFailure('refused', typeof data === 'string' ? data : message, { data });
+  }
+  throw error;
+};
 
 /** Searches for senior citizens. The captcha can't be used again, whatever the servers answer. */
 export async function findSeniors(
@@ -16,7 +29,7 @@ export async function findSeniors(
     aesUtil.encrypt(login, aadhaar),
     aesUtil.encrypt(login, typed),
   ]);
-  return kwyx.getSenvoriaNameSearch({
+  const request: SeniorSearchRequest = {
     stateCd: state?.code ?? '9',
     districtCd: '',
     scheme: 'YEXA',
@@ -38,5 +51,6 @@ export async function findSeniors(
     pageSize: 3,
     transactionId: captcha?.transactionid || undefined,
     captcha: text,
-  });
+  };
+  return kwyx.getSenvoriaNameSearch(request).catch(refusedWithoutList);
 }
