@@ -10,21 +10,37 @@ import { useEligibility } from './useEligibility';
 afterEach(() => jest.restoreAllMocks());
 
 const objections = [{ message: 'Admitted already' }, { message: 'Cover used up' }];
+const inOneError = { error: { message: 'Admitted already\nCover used up' } };
+const expired = { error: { code: 'KWYXM00200', message: 'Log in, then please try again' } };
+const busy = { error: { message: 'Busy, please try later' } };
 const [yes, no] = [0, 1];
 
-test.each<[what: string, aadhaar: string, answer: unknown, pressed: number, leadsTo: string]>([
+test.each<
+  [
+    what: string,
+    aadhaar: string,
+    answer: unknown,
+    pressed: number,
+    leadsTo: string,
+    status?: number,
+  ]
+>([
   ['the rules object to nothing', 'sealed', [], yes, 'verification'],
   ['no objection, and no Aadhaar number', '', [], yes, 'registration'],
   ['the clerk goes on in spite of objections', 'sealed', objections, yes, 'verification'],
   ['the clerk goes on, without an Aadhaar number', '', objections, yes, 'verification'],
   ['the clerk stops because of objections', 'sealed', objections, no, 'nothing'],
+  ['the clerk goes on in spite of an error', 'sealed', inOneError, yes, 'verification'],
+  ['the clerk stops because of an error', '', inOneError, no, 'nothing'],
+  ['the session has expired', 'sealed', expired, yes, 'failure'],
+  ['the error has an error status', 'sealed', busy, yes, 'failure', 500],
   ['the answer is a record', 'sealed', {}, yes, 'failure'],
   ['an objection has no words', 'sealed', [{}], yes, 'failure'],
   ['the answer is null', '', null, yes, 'failure'],
   ['the answer is a page', '', '<html></html>', yes, 'failure'],
-])('%s', async (_, aadhaar, answer, pressed, leadsTo) => {
+])('%s', async (_, aadhaar, answer, pressed, leadsTo, status = 200) => {
   const server = fakeServer();
-  server.answer('/checkRule', { body: answer });
+  server.answer('/checkRule', { status, body: answer });
   const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, buttons = []) => {
     buttons[pressed]?.onPress?.();
   });
@@ -35,7 +51,7 @@ test.each<[what: string, aadhaar: string, answer: unknown, pressed: number, lead
   const { result } = renderHook(() => useEligibility({ navigate } as never), { wrapper: Ground });
   act(() => result.current.check(patient));
 
-  const isAsked = answer === objections;
+  const isAsked = answer === objections || answer === inOneError;
   const isTold = isAsked || leadsTo === 'failure';
   await waitFor(() => expect(queryClient.isMutating()).toBe(0));
   expect(server.sent).toHaveLength(1);

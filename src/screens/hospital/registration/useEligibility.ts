@@ -5,6 +5,7 @@ import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
+import { isRefusal } from '@/services/failures';
 import { once, staysOpen } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { objectionsIn } from '../objections';
@@ -16,13 +17,26 @@ export interface Candidate {
   objections: string;
 }
 
+/**
+ * The rules may also object with an error in an ordinary answer. Its message is then the objection. An answer with an
+ * error status is no objection, because the server may not have asked the rules at all.
+ */
+const objectionOf = (error: unknown): { message: string }[] => {
+  if (isRefusal(error) && !error.rejected) {
+    return [{ message: error.message }];
+  }
+  throw error;
+};
+
 /** Asks the rules whether a patient can be registered, then opens the next step. */
 export function useEligibility(navigation: ScreenProps<'SearchResult'>['navigation']) {
   const { goOn } = useStrings();
   const [candidate, setCandidate] = useState<Candidate>();
   const { mutate } = useMutation({
-    mutationFn: async (patient: Patient) =>
-      objectionsIn(await riru.checkRulev2(ruleRequest(patient, store.getState().currentUserRole))),
+    mutationFn: async (patient: Patient) => {
+      const request = ruleRequest(patient, store.getState().currentUserRole);
+      return objectionsIn(await riru.checkRulev2(request).catch(objectionOf));
+    },
     meta: staysOpen,
   });
 
