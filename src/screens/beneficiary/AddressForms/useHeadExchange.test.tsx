@@ -18,7 +18,9 @@ test.each<
   ['an alert tells of a refusal', { body: no }, 'open', undefined, 1],
   ['an answer that is no list names nobody', { body: 'Not found' }, 'consent', undefined, 0],
   ['an error status means nobody was found', { status: 404, body: no }, 'consent', undefined, 0],
-  ['an alert tells of an error in the server', { status: 500, body: no }, 'open', undefined, 1],
+  ['it means the same without words', { status: 404, body: '' }, 'consent', undefined, 0],
+  ['it means the same with a 500', { status: 500, body: no }, 'consent', undefined, 0],
+  ['an alert tells that the server is down', { status: 503, body: no }, 'open', undefined, 1],
 ])('after a number is typed: %s', async (_, answer, step, told, alerts) => {
   // With these codes, a listed member's number is compared with their record. The head of a new family has no record.
   store.dispatch(saveTogether({ benSelectedStateCode: '29', selectedSchemeCode: 'ROZ-UVIZ' }));

@@ -5,17 +5,17 @@ import {
 } from '@/features/aadhaarExchange/useAadhaarExchange';
 import { useAppState } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
-import { CallFailure } from '@/services/failures';
+import { isRefusal } from '@/services/failures';
 import { kwyx } from '@/services/kwyx';
 import type { CardHolder } from '@/services/replies/aadhaarReplies';
 import type { Identifier, Maybe } from '@/settings/records';
 
 /**
- * A refusal with an error status means that nobody has a card under the typed number. A refusal in an ordinary answer
- * has another reason, so it stays a failure.
+ * A refusal with an error status means that nobody has a card under the typed number, even if it has no message. A
+ * refusal in an ordinary answer has another reason, so it stays a failure.
  */
 const nobodyFound = (error: unknown): readonly CardHolder[] => {
-  if (error instanceof CallFailure && error.isNo && error.rejected) {
+  if (isRefusal(error) && error.rejected) {
     return [];
   }
   throw error;
