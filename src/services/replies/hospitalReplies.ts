@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { list, listOrNone, maybeIdentifier, maybeRecord, text } from './replyFields';
+import { list, listOrNone, maybeIdentifier, maybeRecord, recordOrWords, text } from './replyFields';
 
 /** The number of a hospital's cases that have one status. */
 const statusCount = v.object({
@@ -34,7 +34,8 @@ const caseRecord = v.object({
 export type CaseRecord = v.InferOutput<typeof caseRecord>;
 const casesPage = v.object({ cases: list(caseRecord), totalcount: maybeIdentifier });
 export type CasesPage = v.InferOutput<typeof casesPage>;
-export const casesReply = maybeRecord(casesPage);
+/** For a status without cases, a sentence may stand in place of the record. */
+export const casesReply = recordOrWords(casesPage);
 
 const reason = v.object({ reasoncode: maybeIdentifier, reasondesc: text });
 export type Reason = v.InferOutput<typeof reason>;

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { fakeServer, type Sent } from '../../../../test/server';
@@ -101,6 +102,59 @@ test('after a change of a case the list is updated, and the clerk keeps status a
   expect(list.current.rows.map(({ label }) => label)).toEqual([
     'Preauthorization to be Submitted(11)',
   ]);
+});
+
+const none = { error: { message: 'No cases' } };
+
+test.each<[string, { status?: number; body: unknown }, left: number, isEmpty: boolean]>([
+  ['a refusal in words', { body: none }, 0, true],
+  ['a refusal with an error status', { status: 404, body: none }, 0, true],
+  ['a sentence in place of the list', { body: 'No cases' }, 0, true],
+  ['a refusal although there are cases', { body: none }, 3, false],
+  ['an error of a gateway', { status: 503, body: none }, 0, false],
+])('after %s the list is empty, or can be loaded again', async (_, answer, left, isEmpty) => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {
+    button?.onPress?.();
+  });
+  alert.mockClear();
+  server.answer('/beneficiary/list', () => {
+    // The first counts are old by now, so only new ones show how many cases are left.
+    const now = { patientcount: [{ ...count(15), count: left }] };
+    server.answer('/beneficiary/count', { body: now });
+    return answer;
+  });
+  const list = open(kinds.DashboardScreenPro);
+  await waitFor(() => expect(list.current.listed ?? list.current.retry).toBeDefined());
+  expect(list.current.listed?.cases).toEqual(isEmpty ? [] : undefined);
+  expect(list.current.retry === undefined).toBe(isEmpty);
+  expect(alert).toHaveBeenCalledTimes(isEmpty ? 0 : 1);
+});
+
+test('neither an answer without counts nor one refusal in the background changes the list on the screen', async () => {
+  server.answer('/beneficiary/list', { body: { cases: [one('a')], totalcount: 11 } });
+  const list = open(kinds.DashboardScreenPro);
+  await waitFor(() => expect(list.current.listed).toBeDefined());
+  act(() => list.current.choose(14));
+  act(() => list.current.turnTo(2));
+  await waitFor(() => expect(lists()).toHaveLength(3));
+  const shown = { status: 14, page: 2, rows: list.current.rows, listed: { cases: [one('a')] } };
+
+  server.answer('/beneficiary/count', { body: {} });
+  act(() => list.current.reload());
+  await waitFor(() => expect(server.sent).toHaveLength(5));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(list.current).toMatchObject(shown);
+  expect(lists()).toHaveLength(3);
+
+  server.answer('/beneficiary/list', { body: none });
+  act(() => list.current.catchUp());
+  await waitFor(() => expect(list.current.retry).toBeDefined());
+  expect(list.current).toMatchObject(shown);
+
+  server.answer('/beneficiary/count', { body: { patientcount: [{ ...count(14), count: 10 }] } });
+  act(() => list.current.retry?.());
+  await waitFor(() => expect(list.current.listed?.cases).toEqual([]));
+  expect(list.current).toMatchObject({ status: 14, page: 2, retry: undefined });
 });
 
 test.each([null, {}, { patientcount: '' }, { patientcount: [null, {}] }])(

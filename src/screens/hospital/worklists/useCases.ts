@@ -3,8 +3,9 @@ import { useMemo, useState } from 'react';
 import type { Routes } from '@/app/routes';
 import type { EntityRoleRecord } from '@/Store/records';
 import { store } from '@/Store/store';
+import { orNone } from '@/services/failures';
 import type { CallMeta } from '@/services/queries';
-import type { CaseRecord, StatusCountRow } from '@/services/replies/hospitalReplies';
+import type { CaseRecord, CasesPage, StatusCountRow } from '@/services/replies/hospitalReplies';
 import { riru } from '@/services/riru';
 import { emptyOrNullCheck, entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
@@ -71,11 +72,17 @@ export function useCases(
   const [afterCancellation, setAfterCancellation] = useState<number>();
 
   const countsKey = ['case counts', hospitalid];
-  const countCases = async () =>
-    entriesOf((await riru.countApi({ hospitalid })).patientcount).filter(hasStatus);
+  const countCases = async (): Promise<Counts> => {
+    const { patientcount } = await riru.countApi({ hospitalid });
+    const former = queries.getQueryData<Counts>(countsKey);
+    // An answer without the list of counts says nothing about the cases, so the former counts stay.
+    return former && (patientcount ?? undefined) === undefined
+      ? former
+      : numbered(entriesOf(patientcount).filter(hasStatus));
+  };
   const counts = useQuery({
     queryKey: countsKey,
-    queryFn: () => countCases().then(numbered),
+    queryFn: countCases,
     enabled: Boolean(hospitalid),
     initialData: () => given?.gridList && numbered(given.gridList),
     meta,
@@ -102,14 +109,28 @@ export function useCases(
   const status = kind.status ?? chosen ?? first?.status;
 
   const listKey = ['cases', hospitalid, status, page, size, answer];
+  /**
+   * If there are no cases, the server may refuse the list in words. But it may also be busy, so the cases are counted
+   * again: the list is only empty if no case is left for this page.
+   */
+  const noneIfRefused = async (error: unknown): Promise<Partial<CasesPage>> => {
+    const none = orNone({})(error);
+    const { rows: counted } = await countCases();
+    if (Number(counted[placeOf(counted, status)]?.count) > (page - 1) * size) {
+      throw error;
+    }
+    return none;
+  };
   const findCases = (): Promise<Page> =>
     listCases(async () => {
-      const { cases, totalcount } = await riru.listAPIv3({
-        hospitalid,
-        pagenumber: page,
-        pagesize: size,
-        searchcriteria: [{ key: 'status', value: status ?? '', operation: 'Equal' }],
-      });
+      const { cases, totalcount } = await riru
+        .listAPIv3({
+          hospitalid,
+          pagenumber: page,
+          pagesize: size,
+          searchcriteria: [{ key: 'status', value: status ?? '', operation: 'Equal' }],
+        })
+        .catch(noneIfRefused);
       return { status, cases: entriesOf(cases), totalcount };
     });
   const list = useQuery({
@@ -131,7 +152,7 @@ export function useCases(
       // If the counts were loaded again meanwhile, they are newer than these, and must stay.
       if (answer !== undefined && queries.getQueryData<Counts>(countsKey)?.answer === answer) {
         // The answer keeps its number: a new one would reset the status and the page that the clerk has chosen.
-        queries.setQueryData<Counts>(countsKey, { answer, rows: nowCounted });
+        queries.setQueryData<Counts>(countsKey, { ...nowCounted, answer });
         queries.setQueryData(listKey, nowListed);
       }
     },
