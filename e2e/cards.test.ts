@@ -8,6 +8,7 @@ import {
   button,
   dismiss,
   press,
+  pressForTab,
   pressTwice,
   requestsTo,
   settle,
@@ -56,7 +57,7 @@ async function proveForNothing(page: Page, ...cards: string[]): Promise<void> {
   await typeCodes(page);
 }
 
-test('a card is looked at, saved, opened, printed and shared', async ({ page, context }) => {
+test('a card is looked at, saved, opened, printed and shared', async ({ page }) => {
   await page.addInitScript(() => {
     const share = ({ files, title }: { files: File[]; title: string }) => {
       document.title = `${title}: ${files[0]?.name}`;
@@ -83,9 +84,8 @@ test('a card is looked at, saved, opened, printed and shared', async ({ page, co
   expect(file.suggestedFilename()).toMatch(/^REVOZCardRAMESH TUKARAM JADHAVP27222221\d{13}\.pdf$/);
   const pdf = await PDFDocument.load(readFileSync(await file.path()));
   expect(pdf.getTitle()).toBe('REVOZ card P27222221');
-  const reader = context.waitForEvent('page');
-  await press(page, 'Okay');
-  expect((await reader).url()).toMatch(/^blob:/);
+  const reader = await pressForTab(page, 'Okay');
+  expect(reader.url()).toMatch(/^blob:/);
 
   await press(page, 'PRINT');
   const printed = page.frameLocator('[name="REVOZCard.pdf"]').locator('canvas');

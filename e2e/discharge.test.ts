@@ -9,6 +9,7 @@ import {
   dismiss,
   open,
   press,
+  pressForTab,
   pressTwice,
   requestsTo,
   signInAs,
@@ -48,9 +49,7 @@ test('only the form for the chosen type of discharge is sent, with its latest va
   const download = page.waitForEvent('download');
   await press(page, button(page, 'DOWNLOAD KORRIMAT PATRA').first());
   expect((await download).suggestedFilename()).toBe('download.pdf');
-  const reader = page.waitForEvent('popup');
-  await press(page, 'Okay');
-  await (await reader).close();
+  await (await pressForTab(page, 'Okay')).close();
 
   await fill(page, { 'Last day of treatment': 2, 'Discharge date': 1, Condition: 'Recovered' });
   await fill(page, { 'Follow-up needed': 'Yes', 'Follow-up after how many days': '7' });

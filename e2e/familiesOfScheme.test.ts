@@ -1,7 +1,17 @@
 import { expect, type Page, test } from '@playwright/test';
 import { fillDetails, proveByCodes } from './exchange';
 import { choose } from './search';
-import { answerNext, button, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import {
+  answerNext,
+  button,
+  dismiss,
+  open,
+  press,
+  pressForTab,
+  requestsTo,
+  signInAs,
+  skipTo,
+} from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob';
 const filePath = '/sourcekwyxsearch/excel/download/nameSearch/mob';
@@ -34,9 +44,7 @@ test('the enrolment of a family lists the families that the scheme has, and can 
   const saved = page.waitForEvent('download');
   await press(page, 'Download as spreadsheet');
   expect((await saved).suggestedFilename()).toBe('families.csv');
-  const reader = page.waitForEvent('popup');
-  await press(page, 'Download as PDF');
-  await (await reader).close();
+  await (await pressForTab(page, 'Download as PDF')).close();
 
   await choose(page, { Scheme: 'REVOZ Shahari' });
   await expect(page.getByText(/Families found/)).toBeHidden();

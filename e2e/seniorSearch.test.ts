@@ -3,7 +3,7 @@ import { expect, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { captcha, search, start } from './search';
 import { field, find, openSearch } from './seniors';
-import { answerNext, button, dismiss, press, requestsTo, skipTo } from './steps';
+import { answerNext, button, dismiss, press, pressForTab, requestsTo, skipTo } from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/yexa/v2';
 const cardPath = '/downloadcard/v2/cards/download';
@@ -32,7 +32,7 @@ test('an operator finds a senior citizen and saves their card', async ({ page })
   await press(page, 'DOWNLOAD');
   const pdf = await PDFDocument.load(readFileSync(await (await download).path()));
   expect(pdf.getTitle()).toBe('REVOZ card P27288706');
-  await press(page, 'Okay');
+  await pressForTab(page, 'Okay');
 });
 
 test('a card that did not load can be loaded again', async ({ page }) => {

@@ -65,11 +65,28 @@ export async function tapPast(page: Page, name: string): Promise<void> {
   await settle(page);
 }
 
+/**
+ * Presses a button that opens a new tab, and returns the tab. Playwright stops the page until it controls the new tab. If
+ * a sheet finished sliding away in this time, the page would miss the end of the animation, and the sheet would stay,
+ * invisible and with the focus. So all animations pause until the tab is there.
+ */
+export async function pressForTab(page: Page, name: string): Promise<Page> {
+  const pause = await page.addStyleTag({
+    content: '* { animation-play-state: paused !important }',
+  });
+  const [tab] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('button', { name, exact: true }).tap(),
+  ]);
+  await pause.evaluate((style: HTMLStyleElement) => style.remove());
+  await settle(page);
+  return tab;
+}
+
 /** Presses a button that opens the phone's dialler, and returns the number that the dialler gets. */
 export async function numberDialled(page: Page, name: string): Promise<string> {
-  const dialler = page.waitForEvent('popup');
-  await press(page, name);
-  return new URL((await dialler).url()).searchParams.get('number') ?? '';
+  const dialler = await pressForTab(page, name);
+  return new URL(dialler.url()).searchParams.get('number') ?? '';
 }
 
 /** Waits until no call runs any more, or until an alert shows. */
