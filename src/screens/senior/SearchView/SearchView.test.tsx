@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { actions, defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
@@ -6,7 +6,7 @@ import { kwyxEncrypt } from '@/services/ciphers';
 import { queryClient } from '@/services/queries';
 import { constants } from '@/settings/constants';
 import { fakeServer } from '../../../../test/server';
-import { show } from '../../../../test/show';
+import { allLoaded, show } from '../../../../test/show';
 import { SearchView } from './SearchView';
 
 jest.mock('@react-navigation/native', () => ({
@@ -36,8 +36,9 @@ beforeEach(async () => {
 
 async function settled(): Promise<void> {
   do {
-    await act(() => new Promise((resolve) => setTimeout(resolve, 60)));
-  } while (queryClient.isMutating() + queryClient.isFetching() > 0);
+    await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+    await allLoaded();
+  } while (queryClient.isMutating() > 0);
 }
 
 const seal = async (text: string) => ({
