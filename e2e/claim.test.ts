@@ -67,7 +67,10 @@ test('a hospital adds documents to its claim, lowers the amount and sends it', {
   await expect(page.getByText('The amount cannot exceed Claim Amount')).toBeVisible();
   await claimed(page).fill('12,50');
   await press(page, 'PREVIEW & CLAIM');
-  await expect(page.getByText('1 Amount claimed by hospital')).toBeVisible();
+  // If only the amount is wrong, the page moves up to its box.
+  await expect(page.getByText('There are following Error(s):')).toBeHidden();
+  await expect(claimed(page)).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Please enter a valid value.')).toBeInViewport({ ratio: 1 });
   await claimed(page).fill('1,50,000.5');
 
   await press(page, 'PREVIEW & CLAIM');

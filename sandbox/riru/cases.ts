@@ -4,7 +4,10 @@ import { wardSurnames } from '../wards';
 import { remembered, type World } from '../worlds';
 import { type Patient, patientNamed } from './patients';
 
-/** The statuses of a case, each with RIRU's number and words for it. The hospital's counts have the same order. */
+/**
+ * The statuses of a case, each with RIRU's number and words for it. The hospital's counts have the same order. Add a new
+ * status at the end: the cases get their numbers in this order, and tests know the cases by their numbers.
+ */
 export const statuses = {
   registered: [15, 'Registered'],
   submitted: [14, 'Preauthorization Submitted'],

@@ -91,6 +91,10 @@ export function dropAnswers(): void {
   session += 1;
 }
 
+/**
+ * A call whose session has ended never settles, so that nothing of it reaches the next session. If something outside of
+ * a screen waits for a call, it has to be cleared in `whenLeft` (`session.ts`). Otherwise it waits for ever.
+ */
 async function whileSessionLasts<Answer>(work: () => Promise<Answer>): Promise<Answer> {
   const begun = session;
   try {

@@ -11,14 +11,14 @@ import {
   newFamilyHead,
   newFamilyOtherMember,
   nobody,
-  type PersonDetails,
   seniorOtherMember,
+  type TypedPerson,
 } from './rules';
 import { type MatchOptions, useDemographicMatch } from './useDemographicMatch';
 
 const matching = '/omed/poiu/2.5';
 const reuse = '/check/aadhaar/mob';
-const sita: PersonDetails = {
+const sita: TypedPerson = {
   name: 'Sita Patil',
   gender: 'F',
   birth: new Date(1950, 2, 5),
@@ -55,7 +55,7 @@ function open(options?: Partial<MatchOptions>) {
 
 const proof = { txn: 't-1', code: 'c-1' };
 
-test.each<[isKept: boolean, ...changes: Partial<PersonDetails>[]]>([
+test.each<[isKept: boolean, ...changes: Partial<TypedPerson>[]]>([
   [false, { name: 'Gita Patil' }],
   [false, { gender: 'O' }],
   [false, { birth: new Date(1951, 2, 5) }],

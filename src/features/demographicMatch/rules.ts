@@ -10,7 +10,7 @@ import { constants } from '@/settings/constants';
 import { fillText } from '@/settings/helpers';
 
 /** The details of a person as they were typed, before the servers compare them with those of the number's holder. */
-export interface PersonDetails {
+export interface TypedPerson {
   readonly name: string;
   readonly gender: Gender | undefined;
   readonly birth: Date | undefined;
@@ -21,17 +21,17 @@ export interface PersonDetails {
  * A person who was confirmed as the holder of their Aadhaar number. By `txn` and `code` the servers find this answer
  * again.
  */
-export interface Match extends PersonDetails {
+export interface Match extends TypedPerson {
   readonly txn: string;
   readonly code: string;
 }
 
 /** The details of a member of a family, with the result of the last comparison. */
 export interface Described {
-  readonly person: PersonDetails;
+  readonly person: TypedPerson;
   readonly relation: Relation | undefined;
   readonly verdict?: {
-    readonly about: PersonDetails;
+    readonly about: TypedPerson;
     /** Undefined if the details are not those of the number's holder, or were not compared. */
     readonly proof: Pick<Match, 'txn' | 'code'> | undefined;
     /** The details were not compared, because the number has a card already. */
@@ -48,11 +48,10 @@ export const nobody: Described = {
  * The details as one text, by which they are compared. A blank after the name, or the same date chosen again, is no
  * change.
  */
-const wordsOf = ({ name, gender, birth, aadhaar }: PersonDetails): string =>
+const wordsOf = ({ name, gender, birth, aadhaar }: TypedPerson): string =>
   JSON.stringify([name.trim(), gender, birth?.toDateString(), aadhaar]);
 
-const isSame = (one: PersonDetails, other: PersonDetails): boolean =>
-  wordsOf(one) === wordsOf(other);
+const isSame = (one: TypedPerson, other: TypedPerson): boolean => wordsOf(one) === wordsOf(other);
 
 /** The result of the last comparison. It is undefined if the details were changed after that. */
 const verdictOn = ({ person, verdict }: Described): Described['verdict'] =>
@@ -78,7 +77,7 @@ export const hasCard = ({ person, verdict }: Described): boolean =>
 export const isBlank = ({ person, relation }: Described): boolean =>
   !relation && isSame(person, nobody.person);
 
-export const hasNumber = ({ aadhaar }: PersonDetails): boolean =>
+export const hasNumber = ({ aadhaar }: TypedPerson): boolean =>
   aadhaar !== '' && validateAadhar(aadhaar);
 
 /**
@@ -86,7 +85,7 @@ export const hasNumber = ({ aadhaar }: PersonDetails): boolean =>
  * Otherwise a form that holds only such a name would count as empty, and the family would be enrolled without this
  * person.
  */
-export const hasName = ({ name }: PersonDetails): boolean => name.trim() !== '' && isPlain(name);
+export const hasName = ({ name }: TypedPerson): boolean => name.trim() !== '' && isPlain(name);
 
 /** The details that a comparison needs. */
 export const personGaps: readonly Gap<Pick<Described, 'person'>>[] = [
@@ -125,7 +124,7 @@ export const demographicRequest = ({
   birth,
   gender,
   name,
-}: PersonDetails): DemographicRequest => ({
+}: TypedPerson): DemographicRequest => ({
   aadhaar,
   dob: dayjs(birth).format('YYYY-MM-DD'),
   mobile: '',

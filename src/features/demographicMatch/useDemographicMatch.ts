@@ -16,8 +16,8 @@ import {
   isRefuted,
   type Match,
   matchOf,
-  type PersonDetails,
   personGaps,
+  type TypedPerson,
 } from './rules';
 
 export interface MatchOptions {
@@ -38,7 +38,7 @@ export interface MatchOptions {
 }
 
 export interface DemographicMatch extends Pick<Described, 'person' | 'relation'> {
-  change: (part: Partial<PersonDetails>) => void;
+  change: (part: Partial<TypedPerson>) => void;
   relate: (relation: Relation) => void;
   match: Match | undefined;
   /** The details were compared as they are now, and are not those of the number's holder. */
@@ -55,7 +55,7 @@ export const notMatched = 'Entered demographic details not matched';
 
 /** Asks the servers whether the details are those of the number's holder. The result is undefined if they are not. */
 async function proofOf(
-  person: PersonDetails,
+  person: TypedPerson,
   ofSenior: boolean,
 ): Promise<Pick<Match, 'txn' | 'code'> | undefined> {
   if (ofSenior) {
@@ -94,7 +94,7 @@ export function useDemographicMatch({
   const problem =
     given.problem ?? (remover && cardFound && gapText(strings, 'memberHasCard', remover));
   const { mutate } = useMutation({
-    mutationFn: (about: PersonDetails) => proofOf(about, ofSenior),
+    mutationFn: (about: TypedPerson) => proofOf(about, ofSenior),
     onSuccess: async (proof, about) => {
       setDescribed((now) => ({ ...now, verdict: { about, proof } }));
       if (ofSenior && !proof) {

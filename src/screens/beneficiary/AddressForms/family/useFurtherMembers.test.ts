@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { type Described, nobody, type PersonDetails } from '@/features/demographicMatch/rules';
+import { type Described, nobody, type TypedPerson } from '@/features/demographicMatch/rules';
 import { Ground } from '../../../../../test/show';
 import { useFurtherMembers } from './useFurtherMembers';
 
@@ -7,13 +7,13 @@ const head = '100220000744';
 const sister = { relationname: 'SISTER', relationcode: 'REL09' };
 const numbers = ['122222222221', '180470355301', '179470351601'];
 
-const personOf = (name: string, aadhaar = numbers[0] ?? ''): PersonDetails => ({
+const personOf = (name: string, aadhaar = numbers[0] ?? ''): TypedPerson => ({
   name,
   gender: 'F',
   birth: new Date(1950, 2, 5),
   aadhaar,
 });
-const compared = (person: PersonDetails, isMatch = true): Described => ({
+const compared = (person: TypedPerson, isMatch = true): Described => ({
   person,
   relation: sister,
   verdict: { about: person, proof: isMatch ? { txn: person.name, code: 'c-1' } : undefined },

@@ -3,7 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { NotLoaded } from '@/components/NotLoaded';
-import { ProblemList } from '@/components/ProblemList';
+import { type Problem, ProblemList } from '@/components/ProblemList';
 import { useStrings } from '@/Store/useStrings';
 import { once } from '@/services/queries';
 import { hasFile } from '@/settings/helpers';
@@ -29,17 +29,24 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
     rows.investigations.some(
       ({ origin, record }) => origin === 'added' && hasFile(record.attachments),
     );
+  const settleInvestigations = async (): Promise<Problem[]> => {
+    const { key, title } = investigations;
+    const news = newlyOffered(key, title, await claim.settleInvestigations());
+    const hasAny = claim.hasInvestigations || news.length > 0;
+    return hasAny && !isBacked ? [unfilled(title, key)] : news;
+  };
   const { mutate } = useMutation({
     mutationFn: async () => {
-      const { key, title } = investigations;
-      const news = newlyOffered(key, title, await claim.settleInvestigations());
-      const lacks = !isBacked && (claim.hasInvestigations || news.length > 0);
-      const problems = [
-        ...(lacks ? [unfilled(title, key)] : news),
-        ...(claimedamount === undefined ? [{ text: CLAIMED + amountFault(claimed) }] : []),
-      ];
+      const problems = await settleInvestigations();
+      if (claimedamount === undefined) {
+        const isAlone = problems.length === 0;
+        claim.setProblems(isAlone ? [] : [...problems, { text: CLAIMED + amountFault(claimed) }]);
+        // The box itself says what is wrong with its amount, so the page only has to move there.
+        claim.amount.pointOut(isAlone ? {} : undefined);
+        return;
+      }
       claim.setProblems(problems);
-      if (problems.length > 0 || !facts.stored || claimedamount === undefined) {
+      if (problems.length > 0 || !facts.stored) {
         return;
       }
       if ((await facts.settleRate()) !== facts.gstpercentage) {

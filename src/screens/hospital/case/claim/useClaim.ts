@@ -83,6 +83,7 @@ function useAmount(facts: Facts, isWanted: boolean) {
   const isCurrent = data !== undefined && packages === asked;
 
   const [typed, type] = useState<{ text: string; over: typeof data }>();
+  const [complaint, pointOut] = useState<object>();
   const own = typed && typed.over === held ? typed.text : undefined;
   const proposed = typedAmount(held?.claimedamount);
   return {
@@ -100,5 +101,8 @@ function useAmount(facts: Facts, isWanted: boolean) {
     /** The claimed amount as it is sent, or undefined while it is not valid. */
     claimedamount: claimedAmount(own, proposed),
     claim: (text: string): void => type({ text, over: held }),
+    /** Set if only the claimed amount keeps the preview from opening. Each press on the button needs a new object. */
+    complaint,
+    pointOut,
   };
 }

@@ -23,7 +23,9 @@ import { requestModes } from '../requestModes';
 export type Id = Maybe<Identifier>;
 type Ids = readonly Id[];
 
+/** For calls whose failure an alert tells. */
 export const told = { ...staysOpen, button: 'Ok' } as const;
+/** For calls that fail without an alert, because the screen shows the failure itself or goes on without the answer. */
 export const silent = { ...told, alert: false, overlay: false } as const;
 
 /** Throws if an answer has no field and no entry. It is for calls that always have something to answer. */

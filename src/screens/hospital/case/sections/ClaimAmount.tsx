@@ -6,6 +6,7 @@ import {
   CustomQuantityTextInput,
   CustomTextInputWithoutTitle,
 } from '@/components/fields/CustomTextInputWithTitle';
+import { Complaint } from '@/components/NextStep';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ProblemBox } from '@/components/ProblemBox';
 import { RowList } from '@/features/caseRows/RowList';
@@ -60,23 +61,25 @@ function useFailure(at: SectionProps['at']): ReactElement | undefined {
 export const CLAIMED = 'Amount claimed by hospital (As per bill): ';
 
 function Claimed({ at }: SectionProps): ReactElement {
-  const { amount, claimed, claimedamount, claim, isCurrent } = at.claim.amount;
+  const { amount, claimed, claimedamount, claim, isCurrent, complaint } = at.claim.amount;
   const [isTooMuch, sayTooMuch] = useBriefly();
   return (
     <>
       {isTooMuch && <ProblemBox text="The amount cannot exceed Claim Amount" />}
-      <Card>
-        <AppText kind="label">{CLAIMED}₹</AppText>
-        <CustomTextInputWithoutTitle
-          disableEditing={!isCurrent}
-          generalError={amountFault(claimed)}
-          keyBoardType="decimal-pad"
-          label={CLAIMED.trim()}
-          setText={(typed) => (isClaimable(typed, amount) ? claim(typed) : sayTooMuch())}
-          showGeneralError={amount !== undefined && claimedamount === undefined}
-          text={claimed}
-        />
-      </Card>
+      <Complaint about={complaint}>
+        <Card>
+          <AppText kind="label">{CLAIMED}₹</AppText>
+          <CustomTextInputWithoutTitle
+            disableEditing={!isCurrent}
+            generalError={amountFault(claimed)}
+            keyBoardType="decimal-pad"
+            label={CLAIMED.trim()}
+            setText={(typed) => (isClaimable(typed, amount) ? claim(typed) : sayTooMuch())}
+            showGeneralError={amount !== undefined && claimedamount === undefined}
+            text={claimed}
+          />
+        </Card>
+      </Complaint>
     </>
   );
 }
