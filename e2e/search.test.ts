@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { begin, proveByCodes } from './exchange';
 import { captcha, choose, findFamily, satara, search, start } from './search';
-import { answerNext, button, codeFor, dismiss, press, requestsTo, skipTo } from './steps';
+import { answerNext, button, codeFor, dismiss, press, requestsTo, skipTo, tapPast } from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob1';
 const captchaPath = '/sourcekwyxsearch/ben/source/generateCaptcha_mob';
@@ -41,7 +41,7 @@ test('a search by name finds several pages of families, and each page needs a ne
     expect((await button(page, place).boundingBox())?.width).toBeGreaterThanOrEqual(44);
   }
   await press(page, 'Page 2');
-  await press(page, 'Cancel');
+  await tapPast(page, 'Cancel');
   await expect(page.getByText('Suresh Patil')).toBeVisible();
   await press(page, 'Page 2');
   await search(page, 'Proceed');

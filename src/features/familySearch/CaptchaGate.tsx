@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { NextGap } from '@/components/fields/MissingInfo';
 import { PrimaryModal } from '@/components/PrimaryModal';
+import { useTouchPause } from '@/components/TouchPause';
 import { useStrings } from '@/Store/useStrings';
 import { space } from '@/settings/theme';
 import { CaptchaBox } from './CaptchaBox';
@@ -19,6 +20,11 @@ interface Props {
 /** The sheet that asks for a captcha when a search was not started from the form. Each search needs a new captcha. */
 export function CaptchaGate({ captcha, open, onProceed, onCancel }: Props): ReactElement {
   const strings = useStrings();
+  const pauseTouch = useTouchPause();
+  const cancel = (): void => {
+    pauseTouch();
+    onCancel();
+  };
   return (
     <PrimaryModal
       childView={
@@ -30,7 +36,7 @@ export function CaptchaGate({ captcha, open, onProceed, onCancel }: Props): Reac
             onPress={onProceed}
             title={strings.proceed}
           />
-          <Button kind="outline" onPress={onCancel} title={strings.cancel} />
+          <Button kind="outline" onPress={cancel} title={strings.cancel} />
         </View>
       }
       hideCloseButton
