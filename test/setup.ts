@@ -16,7 +16,10 @@ jest.mock('@react-native-community/datetimepicker', () => 'DateTimePicker');
 // The real icons load their font only after the test has drawn them.
 jest.mock('@expo/vector-icons/MaterialIcons', () => 'MaterialIcons');
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
-jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
+jest.mock('expo-intent-launcher', () => ({
+  ResultCode: { Success: -1 },
+  startActivityAsync: jest.fn(),
+}));
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,

@@ -12,9 +12,14 @@ const mockStored = new Map<string, string>();
 jest.mock('./storage', () => ({
   storage: {
     read: (name: string) => Promise.resolve(mockStored.get(name) ?? null),
-    write: (name: string, value: string) => Promise.resolve(mockStored.set(name, value)),
+    // The phone takes longer to store the end of one app than the beginning of the next one.
+    write: (name: string, value: string) =>
+      new Promise((written) => {
+        setTimeout(() => written(mockStored.set(name, value)), value === '' ? 20 : 0);
+      }),
   },
 }));
+const stored = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -28,6 +33,7 @@ test.each<[string, unknown, () => Promise<unknown>]>([
   other.mockResolvedValueOnce({ assets: null }).mockRejectedValueOnce(new Error('none installed'));
   await work();
   await work().catch(() => undefined);
+  await stored();
   expect(await wasClosedBehind()).toBe(false);
 
   const closed = async () => {
@@ -40,7 +46,10 @@ test.each<[string, unknown, () => Promise<unknown>]>([
     void work();
     await isOpen;
   };
+  other.mockResolvedValueOnce({ assets: null });
+  await work();
   await closed();
+  await stored();
   expect(await wasClosedBehind()).toBe(true);
   expect(await wasClosedBehind()).toBe(false);
 

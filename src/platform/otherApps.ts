@@ -9,8 +9,16 @@ const MARK = 'other-app';
 /** The app explains a lost form only within this time. After an hour, the person no longer expects to find the form. */
 const RECENT = 60 * 60_000;
 
-// The camera must open and give its photo even if the phone can't store the time.
-const mark = (since: string): Promise<void> => storage.write(MARK, since).catch(() => undefined);
+let stored: Promise<void> = Promise.resolve();
+
+/**
+ * Stores a time, or the empty text. Each call waits for the one before it. Otherwise the end of one app could empty the
+ * time of the next one. A failure is ignored, because the camera must open even if the phone can't store the time.
+ */
+function mark(since: string): Promise<void> {
+  stored = stored.then(() => storage.write(MARK, since)).catch(() => undefined);
+  return stored;
+}
 
 /**
  * Lets another app do something, for example take a photo. A phone with little memory may close this app meanwhile, and
@@ -21,7 +29,10 @@ export async function inOtherApp<Answer>(work: () => Promise<Answer>): Promise<A
   try {
     return await work();
   } finally {
-    await mark('');
+    // The result must not wait for this. Android stops the app's timers while another app is in front. When the person
+    // comes back, the result arrives first, and then all timers run that are due. A result that waited would come after
+    // its own time limit.
+    void mark('');
   }
 }
 

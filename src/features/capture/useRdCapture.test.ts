@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { startActivityAsync } from 'expo-intent-launcher';
 import { type RdCaptureResult, RdServices } from '@/platform/rdServices';
+import { storage } from '@/platform/storage';
 import { useRdCapture } from './useRdCapture';
 
 const good = { status: 'SUCCESS', message: "<Resp errCode='0'/>" };
@@ -37,6 +39,29 @@ test.each([
   await pass(2000);
   await pass(60_000);
   expect(result.current.capture).toMatchObject({ step: 'failed', result: { status: 'FAILED' } });
+});
+
+test('a capture that took longer than a minute succeeds', async () => {
+  let answer: (result: Awaited<ReturnType<typeof startActivityAsync>>) => void = () => undefined;
+  jest.mocked(startActivityAsync).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  // The phone is still storing something when the timers run.
+  jest
+    .spyOn(storage, 'write')
+    .mockImplementation((_, text) =>
+      text === '' ? new Promise((written) => setTimeout(written, 90_000)) : Promise.resolve(),
+    );
+  const { result } = renderHook(useRdCapture);
+  act(() => result.current.start('iris', 'IRIS Scan'));
+  await pass(2000);
+  await pass(2000);
+  // Android stops the timers while the capture app is in front. Then it gives the answer, and runs them all.
+  await act(async () => answer({ resultCode: -1, extra: { PID_DATA: good.message } }));
+  await pass(90_000);
+  expect(result.current.capture).toMatchObject({ step: 'captured', result: good });
 });
 
 test('the answer to a dropped capture is dropped too', async () => {
