@@ -3,6 +3,8 @@ import {
   enableNetworkProviderAsync,
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
+  hasServicesEnabledAsync,
+  type LocationObject,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 import { inTime } from '@/settings/inTime';
@@ -24,15 +26,26 @@ export async function allowPosition(title?: string, reason?: string): Promise<bo
   return android?.accuracy === 'fine';
 }
 
+/** How many milliseconds GPS may take if networks don't help with the search. */
+const GPS_PATIENCE = 60_000;
+
+const search = (): Promise<LocationObject> =>
+  getCurrentPositionAsync({ accuracy: Accuracy.High, mayShowUserSettingsDialog: false });
+
 /**
- * Finds the phone's position. Fails if this takes more than `patience` milliseconds after the location was switched on.
+ * Finds the phone's position. Fails if this takes more than `patience` milliseconds, or more than a minute with GPS alone.
  */
-export const currentPosition = async (patience: number): Promise<Position> => {
-  // Android may ask the person to switch the location on. The time for their answer must not count.
-  await enableNetworkProviderAsync();
-  const found = getCurrentPositionAsync({
-    accuracy: Accuracy.High,
-    mayShowUserSettingsDialog: false,
-  });
-  return (await inTime(found, patience, 'Location request timed out')).coords;
-};
+export async function currentPosition(patience: number): Promise<Position> {
+  // Android may ask the person whether networks may help with the search. The time for their answer must not count.
+  const hasNetworks = await enableNetworkProviderAsync().then(
+    () => true,
+    () => false,
+  );
+  if (!(hasNetworks || (await hasServicesEnabledAsync()))) {
+    throw new Error("The phone's location is switched off. Please switch it on");
+  }
+  // Android ends a search after about half a minute. GPS alone may need longer, so a second search follows.
+  const found = hasNetworks ? search() : search().catch(search);
+  const limit = hasNetworks ? patience : GPS_PATIENCE;
+  return (await inTime(found, limit, 'Location request timed out')).coords;
+}

@@ -2,6 +2,7 @@ import {
   enableNetworkProviderAsync,
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
+  hasServicesEnabledAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 import { findPosition } from './position';
@@ -24,27 +25,36 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+const yes = () => after(0, undefined);
+const no = () => Promise.reject(new Error('The person said no'));
+const alert = (reason: string) => `Some error occured while getting location: Error: ${reason}`;
+const tooLate = alert('Location request timed out');
+const isOff = alert("The phone's location is switched off. Please switch it on");
+
 test.each([
-  ['somebody thinks long before they say yes', () => after(20, undefined), 14, found.coords],
-  ['no satellite is seen', () => after(0, undefined), 16, 'Location request timed out'],
-  ['somebody says no', () => Promise.reject(new Error('It is off')), 0, 'It is off'],
-])('the location is off when it is needed, and %s', async (_, answer, search, told) => {
-  let isOn = false;
-  const switchOn = async (): Promise<void> => {
-    if (!isOn) {
+  ['somebody thinks long before they say yes', () => after(20, undefined), true, 14, found.coords],
+  ['somebody says yes, but no satellite is seen', yes, true, 16, tooLate],
+  ['somebody says no, and GPS needs nearly a minute', no, true, 55, found.coords],
+  ['somebody says no, and GPS sees no satellite', no, true, 70, tooLate],
+  ['somebody says no, and GPS is off too', no, false, 70, isOff],
+])('Android asks whether networks may help, and %s', async (_, answer, isOn, seconds, told) => {
+  jest.mocked(enableNetworkProviderAsync).mockImplementation(answer);
+  jest.mocked(hasServicesEnabledAsync).mockResolvedValue(isOn);
+  let start: number | undefined;
+  jest.mocked(getCurrentPositionAsync).mockImplementation(async (options) => {
+    // The library asks the same question, unless it is told not to.
+    if (options?.mayShowUserSettingsDialog !== false) {
       await answer();
-      isOn = true;
     }
-  };
-  jest.mocked(enableNetworkProviderAsync).mockImplementation(switchOn);
-  // The library also asks the person to switch the location on, if nobody has asked before.
-  jest.mocked(getCurrentPositionAsync).mockImplementation(async () => {
-    await switchOn();
-    return after(search, found);
+    start ??= Date.now();
+    const left = seconds - (Date.now() - start) / 1000;
+    if (left > 30) {
+      await after(30, undefined);
+      throw new Error('Android has ended the search');
+    }
+    return after(left, found);
   });
   const outcome = findPosition().catch(({ title }) => title);
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(await outcome).toEqual(
-    typeof told === 'string' ? `Some error occured while getting location: Error: ${told}` : told,
-  );
+  await jest.advanceTimersByTimeAsync(90_000);
+  expect(await outcome).toEqual(told);
 });
