@@ -26,6 +26,13 @@ const options: ImagePickerOptions = {
 const noCamera = 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT';
 
 /**
+ * Whether `takePhoto` has failed because the person refused the permission for the storage. Up to Android 9, the camera
+ * needs this permission too, and asks for it when it opens.
+ */
+export const isStorageRefused = (error: unknown): boolean =>
+  Object(error).code === 'ERR_USER_REJECTED_PERMISSIONS';
+
+/**
  * Takes a photo. If the phone has no camera app, the person picks a photo instead. Gives its address, or undefined if
  * the person cancels.
  */

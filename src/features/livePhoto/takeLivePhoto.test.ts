@@ -51,21 +51,27 @@ test('on a phone without a camera the person picks a photo', async () => {
   expect(await takeLivePhoto(400)).toBe('300 x 400');
 });
 
-test.each([
-  ['a cancel', () => camera.mockResolvedValue({ canceled: true, assets: null }), 0],
-  ['a camera that fails', () => camera.mockRejectedValue(new Error('broken')), 1],
+test.each<[string, () => unknown, ...string[]]>([
+  ['a cancel', () => camera.mockResolvedValue({ canceled: true, assets: null })],
+  ['a camera that fails', () => camera.mockRejectedValue(new Error('broken')), 'ERROR'],
+  [
+    'a refused permission for the storage',
+    () => camera.mockRejectedValue({ code: 'ERR_USER_REJECTED_PERMISSIONS' }),
+    'Storage permission needed',
+  ],
   [
     'a refused permission',
     () => jest.mocked(picker.requestCameraPermissionsAsync).mockResolvedValue(permission(false)),
-    1,
+    'Miravel App need Camera Permission',
   ],
   [
     'a permission that cannot be asked for',
     () => jest.mocked(picker.requestCameraPermissionsAsync).mockRejectedValue(new Error('no')),
-    1,
+    'Error: "no"',
   ],
-])('%s leaves no photo', async (_, happen, alerts) => {
+])('%s leaves no photo', async (_, happen, ...alerts) => {
   happen();
   expect(await takeLivePhoto(400)).toBeUndefined();
-  expect(alert).toHaveBeenCalledTimes(alerts);
+  const titles = alert.mock.calls.map(([title]) => title);
+  expect(titles).toEqual(alerts.map((title) => expect.stringContaining(title)));
 });

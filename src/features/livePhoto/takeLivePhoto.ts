@@ -1,6 +1,8 @@
-import { readPhoto, takePhoto } from '@/platform/camera';
+import { isStorageRefused, readPhoto, takePhoto } from '@/platform/camera';
+import { store } from '@/Store/store';
 import { showAlert } from '@/services/alerts';
 import { askForCamera } from '@/services/camera';
+import { AppString } from '@/settings/AppString';
 
 const reason =
   "Miravel App need Camera Permission to take beneficiary's photo. To enable it please go to your device stting->Apps->Miravel App->Permissions->Camera and allow it.";
@@ -17,8 +19,14 @@ export async function takeLivePhoto(size?: number): Promise<string | undefined> 
   try {
     const uri = await takePhoto();
     return uri && (await readPhoto(uri, size));
-  } catch {
-    await showAlert('ERROR', 'Sorry, this photo could not be taken. Please try again');
+  } catch (error) {
+    if (isStorageRefused(error)) {
+      const { storageNeeded, toAllowStorage, okay } =
+        AppString[store.getState().localLang || 'ENG'];
+      await showAlert(storageNeeded, toAllowStorage, [okay]);
+    } else {
+      await showAlert('ERROR', 'Sorry, this photo could not be taken. Please try again');
+    }
     return undefined;
   }
 }

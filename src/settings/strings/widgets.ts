@@ -19,6 +19,12 @@ export const widgets = {
   listNotLoaded: ['This list could not be loaded.', 'यह सूची नहीं आ सकी।', 'ही यादी येऊ शकली नाही.'],
   formNotLoaded: ['This form could not be loaded.', 'यह फॉर्म नहीं आ सका।', 'हा फॉर्म येऊ शकला नाही.'],
   addPhoto: ['Add photo', 'फोटो जोड़ें', 'फोटो जोडा'],
+  storageNeeded: ['Storage permission needed', 'स्टोरेज की अनुमति चाहिए', 'स्टोरेजची परवानगी हवी'],
+  toAllowStorage: [
+    'The camera needs this permission to save the photo. To allow it, open the phone’s Settings > Apps > this app > Permissions > Storage.',
+    'कैमरे को फोटो सेव करने के लिए यह अनुमति चाहिए। अनुमति देने के लिए फोन की सेटिंग > ऐप > यह ऐप > अनुमतियां > स्टोरेज खोलें।',
+    'कॅमेऱ्याला फोटो सेव्ह करण्यासाठी ही परवानगी लागते. परवानगी देण्यासाठी फोनच्या सेटिंग्ज > अ‍ॅप > हे अ‍ॅप > परवानग्या > स्टोरेज उघडा.',
+  ],
   fileNotShown: [
     'This file cannot be shown. It may be damaged, locked or of a kind that the app does not open.',
     'यह फाइल नहीं दिखाई जा सकती। हो सकता है कि वह खराब हो, लॉक हो या ऐप में न खुलने वाली हो।',
