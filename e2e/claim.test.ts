@@ -159,12 +159,15 @@ test('a claim can be sent even if the server refuses its investigations and the 
 }) => {
   await signInAs(page, 'asha');
   const refusal = { error: { code: '7', message: 'No investigations found' } };
-  await answerNext(page, { path: investigations, body: refusal, times: 2 });
+  await answerNext(page, { path: investigations, status: 503 });
   await answerNext(page, { path: gst, status: 500, times: 2 });
   const untaxed = { calculatedamount: [dengue], totalamount: '9000', claimedamount: '9000' };
   await answerNext(page, { path: amount, body: untaxed });
   await open(page, 'RaiseClaims');
   await openCase(page, name);
+  await toStep(page, 'Post Operative Investigation');
+  await answerNext(page, { path: investigations, body: refusal, times: 2 });
+  await press(page, 'Try again');
   await toStep(page, 'Amount and Incentive Details');
   const preview = button(page, 'PREVIEW & CLAIM');
   await skip(page, () => preview.isEnabled());

@@ -79,7 +79,10 @@ export class CallFailure extends Error {
   get isBareNo(): boolean {
     const { kind, data } = this;
     return (
-      kind === 'unreachable' && this.isJudged && typeof data === 'string' && /^\s*[^\s<]/.test(data)
+      (kind === 'unreachable' || kind === 'unreadable') &&
+      this.isJudged &&
+      typeof data === 'string' &&
+      /^\s*[^\s<]/.test(data)
     );
   }
 

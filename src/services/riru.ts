@@ -96,7 +96,7 @@ const postForForms = <None>(path: string, none: None): Call<Any, readonly Dynami
   const call = postForRecord<Any, { forms?: Listed<DynamicForm> }>(path, forms('formsReply'));
   return async (request) => {
     const { forms: found } = await call(request);
-    return found === undefined ? none : entriesOf(found);
+    return (found ?? undefined) === undefined ? none : entriesOf(found);
   };
 };
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { maybeIdentifier, neededText, recordOrWords } from './replyFields';
+import { maybeIdentifier, maybeRecord, neededText } from './replyFields';
 
 const profile = v.object({
   /** In centimetres. */
@@ -10,7 +10,7 @@ const profile = v.object({
   ben_email_id: maybeIdentifier,
 });
 export type HealthProfile = v.InferOutput<typeof profile>;
-export const healthProfile = recordOrWords(profile);
+export const healthProfile = maybeRecord(profile);
 
 /** An empty answer doesn't say that a profile was added, so it is a failure. */
 export const additionReply = v.union([

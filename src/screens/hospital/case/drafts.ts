@@ -118,7 +118,7 @@ export async function listCases<List extends CaseList>(load: () => Promise<List>
   const list = await load();
   const registered = Number(list.status) === caseStatus.registered ? list.cases : [];
   for (const key of registered.map(({ registrationid }) => keyOf(registrationid))) {
-    if ((maybeSubmitted.get(key) ?? notYet) < askedAt) {
+    if ((maybeSubmitted.get(key) ?? notYet) <= askedAt) {
       maybeSubmitted.delete(key);
       void send(key);
     }

@@ -41,6 +41,12 @@ export interface Offered<Entry> {
   readonly list: readonly Entry[] | undefined;
   /** Stored rows stay, even if no treatment offers them. */
   readonly keepsStored: boolean;
+  /**
+   * Set if the server has refused the latest list, so that an older one is used. It hides no row if a treatment was
+   * added since, because the new treatment may offer that row. If a treatment was removed since, nobody knows whether
+   * the rows that the older list brings are still needed.
+   */
+  readonly since?: { readonly hasAdded: boolean; readonly hasRemoved: boolean } | undefined;
 }
 
 /** What the treatments offer for all lists that depend on them. */
@@ -136,15 +142,37 @@ const followImplants = (
   );
 
 /** The rows that are shown, priced and submitted. Rows that no present treatment offers are left out. */
-export const shownRows = (
-  rows: CaseRows,
-  { implants, investigations: { list, keepsStored } }: AllOffered,
-): CaseRows => ({
-  ...rows,
-  implants: followImplants(rows.implants, implants),
-  investigations: followInvestigations(rows.investigations, list, keepsStored),
-  erupi: followErupi(rows.erupi, list, keepsStored),
-});
+export function shownRows(rows: CaseRows, { implants, investigations }: AllOffered): CaseRows {
+  const { list, keepsStored, since } = investigations;
+  const shown = {
+    ...rows,
+    implants: implants.since?.hasAdded ? rows.implants : followImplants(rows.implants, implants),
+    investigations: followInvestigations(rows.investigations, list, keepsStored),
+    erupi: followErupi(rows.erupi, list, keepsStored),
+  };
+  return since?.hasAdded ? { ...withHidden(shown, rows), implants: shown.implants } : shown;
+}
+
+/** The rows that are also in `held`. */
+const among = <Record>(
+  rows: readonly CaseRow<Record>[],
+  held: readonly CaseRow<Record>[],
+): CaseRow<Record>[] => rows.filter(({ key }) => held.some((row) => row.key === key));
+
+/**
+ * The rows of a request that goes out. An older list may have brought rows for a treatment that was removed since. They
+ * are left out if nobody has filled them in, because nobody could remove them.
+ */
+export function sentRows(rows: CaseRows, offered: AllOffered): CaseRows {
+  const shown = shownRows(rows, offered);
+  return offered.investigations.since?.hasRemoved
+    ? {
+        ...shown,
+        investigations: among(shown.investigations, rows.investigations),
+        erupi: among(shown.erupi, rows.erupi),
+      }
+    : shown;
+}
 
 const beyond = <Record>(
   rows: readonly CaseRow<Record>[],

@@ -8,7 +8,7 @@ import {
   namesBeyond,
   type Offered,
   type OfferedInvestigation,
-  shownRows,
+  sentRows,
 } from './follow';
 
 /** The latest answer for a list of what the treatments offer. The list is null if the server has refused to give it. */
@@ -30,35 +30,36 @@ const ask = async (name: keyof AllDue, rows: readonly string[]) => {
 };
 
 /**
- * What the treatments offer, for a request that goes out. A refused list changes nothing on the screen. But if rows
- * would be hidden by an empty list, the clerk is asked about them, because nobody else knows whether they still belong
- * to the treatments. The result is undefined if the clerk goes back to the case.
+ * The rows of a request that goes out. A refused list hides none of them. But if an empty list would hide some, the
+ * clerk is asked about them, because nobody else knows whether they still belong to the treatments. The result is
+ * undefined if the clerk goes back to the case.
  */
-export async function decideOffered(
+export async function decidedRows(
   rows: CaseRows,
   shown: AllOffered,
   due: AllDue,
   keepsStored: boolean,
-): Promise<AllOffered | undefined> {
+): Promise<CaseRows | undefined> {
   const latest = <Entry>({ list }: Due<Entry>, held: Offered<Entry>): Offered<Entry> =>
     list === null ? held : { list, keepsStored };
-  let decided: AllOffered = {
+  let offered: AllOffered = {
     implants: latest(due.implants, shown.implants),
     investigations: latest(due.investigations, shown.investigations),
   };
+  const leftOut: QueryKey[] = [];
   for (const name of ['implants', 'investigations'] as const) {
-    const isRefused = due[name].list === null;
-    const without = { ...decided, [name]: { list: [], keepsStored } };
-    const doubtful = isRefused
-      ? namesBeyond(shownRows(rows, decided), shownRows(rows, without))
-      : [];
+    const { list, queryKey } = due[name];
+    const without = { ...offered, [name]: { list: [], keepsStored } };
+    const doubtful =
+      list === null ? namesBeyond(sentRows(rows, offered), sentRows(rows, without)) : [];
     const answer = doubtful.length > 0 ? await ask(name, doubtful) : 'Keep';
     if (answer === 'Leave out') {
-      countAsEmpty(due[name].queryKey);
-      decided = without;
+      leftOut.push(queryKey);
+      offered = without;
     } else if (answer !== 'Keep') {
       return undefined;
     }
   }
-  return decided;
+  leftOut.forEach(countAsEmpty);
+  return sentRows(rows, offered);
 }

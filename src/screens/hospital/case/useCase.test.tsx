@@ -374,19 +374,27 @@ const withOffers = (treatments: Treatment[], offered = treatments) => ({
 
 interface Change {
   stored: ReturnType<typeof withOffers>;
-  /** Each of these treatments is removed if the case has it, and else added. */
+  /** Each of these treatments is removed if the case has it, and else added, while the server gives the lists. */
+  before?: Treatment[];
+  /** The same, but while the server refuses the lists. */
   toggled: Treatment[];
 }
 const added: Change = { stored: withOffers([7]), toggled: [8] };
 const removed: Change = { stored: withOffers([7, 8]), toggled: [8] };
 const exchanged: Change = { stored: withOffers([7]), toggled: [8, 7] };
+const takenBack: Change = { stored: withOffers([7, 8]), before: [8], toggled: [8] };
+const undone: Change = { stored: withOffers([7]), before: [8], toggled: [8] };
 const openedAgain: Change = { stored: withOffers([8], [7, 8]), toggled: [] };
 
 /**
  * Opens a case and changes its treatments, while the server refuses to say what the treatments offer. `press` opens the
- * preview and answers each alert in the same way.
+ * preview, and gives one of its answers to each alert.
  */
-async function openRefused(kind: CaseKind, { stored, toggled }: Change, refusal: object) {
+async function openRefused(
+  kind: CaseKind,
+  { stored, before = [], toggled }: Change,
+  refusal: object,
+) {
   const { server, formsOf, result, exit } = start(kind);
   formsOf({ body: { forms: saved.filter(({ formid }) => formid !== 100005) } }, { body: '""' });
   server.answer('/calculate/amount', { body: { totalamount: 1, calculatedamount: [{ itm: 1 }] } });
@@ -411,29 +419,34 @@ async function openRefused(kind: CaseKind, { stored, toggled }: Change, refusal:
   }
   await waitFor(() => expect(result.current.rows.treatments).not.toEqual([]));
   await allLoaded();
+  const toggle = async (treatments: Treatment[]): Promise<void> => {
+    for (const id of treatments) {
+      const key = result.current.rows.treatments.find((row) => row.record.procedureid === id)?.key;
+      act(() =>
+        result.current.edit({
+          list: 'treatments',
+          ...(key ? { type: 'remove', key } : { type: 'add', record: treatmentOf(id) }),
+        }),
+      );
+    }
+    await allLoaded();
+  };
+  await toggle(before);
   refuse();
-  for (const id of toggled) {
-    const key = result.current.rows.treatments.find((row) => row.record.procedureid === id)?.key;
-    act(() =>
-      result.current.edit({
-        list: 'treatments',
-        ...(key ? { type: 'remove', key } : { type: 'add', record: treatmentOf(id) }),
-      }),
-    );
-  }
-  await allLoaded();
-  const press = async (answer: 'Keep' | 'Leave out' | 'Cancel' = 'Cancel') => {
+  await toggle(toggled);
+  const press = async (...answers: ('Keep' | 'Leave out' | 'Cancel')[]) => {
     const named: string[] = [];
+    const left = [...answers];
     jest.spyOn(dialog, 'openDialog').mockImplementation((_title, message, buttons) => {
       named.push(...message.split('\n').slice(1));
-      return Promise.resolve(buttons.indexOf(answer));
+      return Promise.resolve(buttons.indexOf(left.shift() ?? 'Cancel'));
     });
     navigate.mockClear();
     await exit();
     const isOpen = navigate.mock.calls.length > 0;
     return { named, sent: isOpen ? [idsIn('implants'), idsIn('investigations')] : undefined };
   };
-  return { server, result, offer, press };
+  return { server, result, offer, press, toggle };
 }
 
 const unfiled = 'Please select an Investigation';
@@ -446,10 +459,13 @@ const refused: [string, CaseKind, Change, isAsked: boolean, once: Treatment[] | 
   ['a new request with another treatment', preAuth, added, true, unfiled],
   ['a new request without one of its treatments', preAuth, removed, true, [7]],
   ['a new request with an exchanged treatment', preAuth, exchanged, true, unfiled],
+  ['a new request with a treatment that was taken back', preAuth, takenBack, true, [7, 8]],
+  ['a new request without a treatment that was only tried', preAuth, undone, true, [7]],
   ['a draft that is opened again after an exchange', preAuth, openedAgain, true, [8]],
   ['a resubmission with another treatment', resubmission, added, false, unfiled],
   ['a resubmission without one of its treatments', resubmission, removed, true, [7]],
   ['a resubmission with an exchanged treatment', resubmission, exchanged, true, unfiled],
+  ['a resubmission with a treatment that was taken back', resubmission, takenBack, true, [7, 8]],
   ['a query with another treatment', preAuthQueried, added, false, unfiled],
   ['a query without one of its treatments', preAuthQueried, removed, true, [7]],
   ['a query with an exchanged treatment', preAuthQueried, exchanged, true, unfiled],
@@ -468,14 +484,16 @@ describe.each([
     const { implants, investigations } = change.stored;
     const held = implants.map(({ id }) => id);
     expect(result.current.rows.implants.map(({ record: { id } }) => id)).toEqual(held);
-    expect(result.current.rows.investigations.map(({ record: { id } }) => id)).toEqual(held);
+    expect(result.current.rows.investigations.map(({ record: { id } }) => id)).toEqual(
+      expect.arrayContaining(held),
+    );
 
     const names = [...implants, ...investigations].map(({ display }) => display);
     const named = isAsked ? names : [];
-    expect(await press('Keep')).toEqual({ named, sent: [held, held] });
-    expect((await press('Cancel')).sent).toEqual(isAsked ? undefined : [held, held]);
+    expect(await press('Keep', 'Keep')).toEqual({ named, sent: [held, held] });
+    expect((await press('Leave out', 'Cancel')).sent).toEqual(isAsked ? undefined : [held, held]);
     const rest = isAsked ? [] : held;
-    expect(await press('Leave out')).toEqual({ named, sent: [rest, rest] });
+    expect(await press('Leave out', 'Leave out')).toEqual({ named, sent: [rest, rest] });
     expect(result.current.rows.implants).toHaveLength(rest.length);
     // The clerk has answered already.
     expect(await press()).toEqual({ named: [], sent: [rest, rest] });
@@ -515,6 +533,22 @@ test.each([preAuth, resubmission, preAuthQueried, enhancement])(
     expect(result.current.problems).toMatchObject([{ step: 'form Gall Bladder Checklist' }]);
   },
 );
+
+test('a filled form goes out, even if the blank forms are refused after another change', async () => {
+  const change = { stored: withOffers([7]), toggled: [] };
+  const { server, offer, press, toggle } = await openRefused(preAuth, change, { status: 500 });
+  const forms = [formOf(8, 'Gall Bladder Checklist', 9, 'Yes'), formOf(9, 'Blank', 9, null)];
+  offer();
+  server.answer('/design/V2', { body: { forms } });
+  expect((await press()).sent).toBeUndefined();
+  server.answer('/design/V2', { status: 500 });
+  server.answer('/hbp/investigations', { body: [] });
+  await toggle([8]);
+  expect((await press()).sent).toBeDefined();
+  const [[, { previewDetails }]] = navigate.mock.calls;
+  const sent = previewDetails.dynamicForms.forms.map(({ formid }: { formid: number }) => formid);
+  expect(sent).toEqual([8, 100020, 100023]);
+});
 
 const busy = { body: { error: { message: 'Service is busy' } } };
 const untaxed = 'The GST rate could not be loaded, so the amount holds no tax.';

@@ -132,7 +132,12 @@ export function useCase(kind: CaseKind) {
         return;
       }
       const own = formsOf(caseForms);
-      const forms = [...formsBeside(own, formsOf(due.procedureForms)), ...own];
+      const brought = formsBeside(own, formsOf(due.procedureForms));
+      // If the blank forms were refused, the treatments may need none. But what somebody has filled in must go out.
+      const known = due.procedureForms?.isRefused
+        ? brought.filter((form) => form.isStored || unfinishedIn([form]).length === 0)
+        : brought;
+      const forms = [...known, ...own];
       // Forms that are read-only on this screen are not checked for gaps.
       const open = forms.filter(mayFillWith(due.addedForms));
       const missing = [...missingRows(due.rows), ...due.news, ...unfinishedIn(open)];

@@ -2,15 +2,14 @@ import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { listOf } from '@/components/fields/serverList';
 import { queryClient } from '@/services/queries';
 import type { Implant, StoredRequest } from '@/services/replies/caseReplies';
-import type { DynamicForm } from '@/services/replies/formReplies';
 import { useHeld } from '@/services/useHeld';
-import { entriesOf } from '@/settings/helpers';
+import { entriesOf, isSameId } from '@/settings/helpers';
 import { type Edits, idsOf } from './edits';
 import * as ask from './facts/queries';
-import { shownRows, specialitiesOf } from './follow';
+import { type Offered, shownRows, specialitiesOf } from './follow';
 import type { FormsReply } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
-import { decideOffered } from './unknownLists';
+import { decidedRows } from './unknownLists';
 import type { Facts } from './useFacts';
 import { newlyOffered, sections } from './view';
 
@@ -69,19 +68,20 @@ export function useOffers(
   };
   const implantsQuery = useQuery({ ...asked.implants, enabled });
   const implants = useHeldList(implantsQuery, canAsk);
-  const listedImplants = useListed(implantsQuery.data ?? undefined, keepsStored);
+  const listedImplants = useListed(implantsQuery.data, keepsStored, procedureid);
   const doctors = useHeldList(useQuery({ ...asked.doctors, enabled }), canAsk);
   const followsNow = enabled && isFollowing;
   const investigationsQuery = useQuery({ ...investigationsBy(forms), enabled: followsNow });
   // If no new rows are wanted, an empty list takes the place of the last one. Otherwise the rows of a removed treatment
   // would return while the next list is loading.
   const listedInvestigations = useListed(
-    isFollowing ? (investigationsQuery.data ?? undefined) : noList.items,
+    isFollowing ? investigationsQuery.data : noList.items,
     keepsStored,
+    procedureid,
   );
   const procedureForms = useProcedureForms(asked, canAsk && hasProcedureForms, isOffered);
   const hasAdded = isQueried && isOffered && added.length > 0;
-  const addedForms = useHeld(designsIn(useQuery({ ...asked.added, enabled: hasAdded }).data));
+  const addedForms = useHeld(useQuery({ ...asked.added, enabled: hasAdded }).data ?? undefined);
 
   const nothing = { list: [], keepsStored };
   const isNone = hasOffers && treatments.length === 0;
@@ -120,7 +120,7 @@ export function useOffers(
         queryClient.query({ ...asked.designs, meta }),
         hasAdded ? queryClient.query({ ...asked.added, meta }) : undefined,
       ]);
-      const decided = await decideOffered(
+      const dueRows = await decidedRows(
         edits.rows,
         listed,
         {
@@ -130,10 +130,15 @@ export function useOffers(
         keepsStored,
       );
       return (
-        decided && {
-          rows: shownRows(edits.rows, decided),
-          procedureForms: { saved: filled, designs: designsIn(unfilled) ?? [] },
-          addedForms: designsIn(addedDue),
+        dueRows && {
+          rows: dueRows,
+          procedureForms: {
+            saved: filled,
+            designs: unfilled ?? procedureForms?.designs ?? [],
+            /** The server has refused the blank forms, so these are the ones of an earlier answer. */
+            isRefused: unfilled === null,
+          },
+          addedForms: addedDue ?? addedForms,
           news:
             implants.isThere || rows.implants.length > 0
               ? []
@@ -163,12 +168,6 @@ const settleImplants = (
   return wasRefused ? queryClient.query(query).catch(() => undefined) : Promise.resolve(undefined);
 };
 
-const noDesigns: readonly DynamicForm[] = [];
-
-/** The blank forms in an answer. If they were refused, there are none. */
-const designsIn = (answer: readonly DynamicForm[] | null | undefined) =>
-  answer === null ? noDesigns : answer;
-
 interface AskedForms {
   saved: ReturnType<typeof ask.savedProcedureForms>;
   designs: ReturnType<typeof ask.procedureDesigns>;
@@ -184,18 +183,32 @@ function useProcedureForms(
   const blank = useQuery({ ...asked.designs, enabled: hasDesigns && filled.isSuccess });
   const saved = useHeld(filled.data);
   // Blank forms wait for the saved ones, or a blank form would hide a filled one.
-  const designs = useHeld(filled.isSuccess ? designsIn(blank.data) : undefined);
+  const designs = useHeld((filled.isSuccess && blank.data) || undefined);
   return saved && { saved, designs: designs ?? [] };
 }
+
+const hasOthers = (ids: readonly ask.Id[], known: readonly ask.Id[]): boolean =>
+  ids.some((id) => !known.some((each) => isSameId(id, each)));
 
 /**
  * The last list that was loaded, with the `keepsStored` of that time, so that no row changes before the next list is
  * loaded.
  */
-const useListed = <Entry>(list: readonly Entry[] | undefined, keepsStored: boolean) => ({
-  list: useHeld(list),
-  keepsStored: useHeld(list && keepsStored) ?? keepsStored,
-});
+function useListed<Entry>(
+  answer: readonly Entry[] | null | undefined,
+  keepsStored: boolean,
+  treatments: readonly ask.Id[],
+): Offered<Entry> {
+  const last = useHeld(answer ? { list: answer, keepsStored, treatments } : undefined);
+  if (!last) {
+    return { list: undefined, keepsStored };
+  }
+  const since = {
+    hasAdded: hasOthers(treatments, last.treatments),
+    hasRemoved: hasOthers(last.treatments, treatments),
+  };
+  return { ...last, since: answer === null ? since : undefined };
+}
 
 /** A list to choose from. The last answer can still be used while the next one is loading, and after it has failed. */
 function useHeldList<Entry>(query: UseQueryResult<readonly Entry[] | null>, hasAny: boolean) {

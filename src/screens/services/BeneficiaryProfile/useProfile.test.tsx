@@ -25,6 +25,7 @@ test.each([
   [{ body: no }, 'Edit'],
   [{ status: 400, body: no }, 'Edit'],
   [{ status: 404, body: '' }, 'Edit'],
+  [{ body: 'Service is busy' }, 'Start with an empty profile'],
   [{ status: 400, body: '' }, 'Start with an empty profile'],
   [{ status: 500, body: '' }, 'Start with an empty profile'],
   [{ status: 500, body: no }, 'Start with an empty profile'],

@@ -10,14 +10,18 @@ import { sessionSchemeCode, sessionStateCode } from '@/settings/schemes';
 import { type Health, healthOf, problemsIn } from './profile';
 
 /**
- * The stored profile of a member, or null if there is none. The server says so in words, by a 404 or by an answer
- * without fields.
+ * The stored profile of a member, or null if there is none. The server says so by a refusal in words, by a 404 or by an
+ * answer without fields.
  */
 async function findProfile(owner: ProfileOwner) {
   const isNone = ({ status }: CallFailure): boolean => status === 404;
   const profile = await kwyx.getBeneficiaryData(owner).catch(orNone({}, isNone));
   return Object.keys(profile).length === 0 ? null : profile;
 }
+
+/** Whether the server itself has answered, but without a profile. It may have sent a sentence in place of it. */
+const hasNoProfile = (error: unknown): boolean =>
+  isRefusal(error) || (error instanceof CallFailure && error.isBareNo);
 
 /** The stored health profile of a member, and the changes that are being typed. */
 export function useProfile(member: BenMemberRecord) {
@@ -67,11 +71,11 @@ export function useProfile(member: BenMemberRecord) {
     isMissing: data === undefined && query.isError,
     retry: () => void refetch(),
     /**
-     * Begins with an empty profile. Set only if the server itself has refused to give the profile: there may be none,
-     * or one that the new profile then replaces.
+     * Begins with an empty profile. Set only if the server has answered without a profile: there may be none, or one that
+     * the new profile then replaces.
      */
     startEmpty:
-      data === undefined && isRefusal(query.error)
+      data === undefined && hasNoProfile(query.error)
         ? () => {
             client.setQueryData(queryKey, null);
             setChanges({});

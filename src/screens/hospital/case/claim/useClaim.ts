@@ -24,7 +24,7 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
   const investigations = listOf(asked);
   /** Also true after a failure, because the step holds the retry button. */
   const hasInvestigations =
-    investigations.items.length > 0 || (!asked.data && asked.errorUpdatedAt > 0);
+    investigations.items.length > 0 || (asked.data === undefined && asked.errorUpdatedAt > 0);
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   return {
     investigations,

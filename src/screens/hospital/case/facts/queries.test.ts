@@ -58,11 +58,19 @@ test.each<[string, object, Answer[], unknown]>([
   ]),
   ['forms of treatments', ask.savedProcedureForms('1000', ['K7']), [empty], []],
   // A treated patient can leave without a saved form. But only a list says that there is no form of the discharge yet.
-  ...[{ forms: [] }, { forms: null }].flatMap((body): [string, object, Answer[], unknown][] => [
-    ['forms of a treated case', ask.caseForms('1000', 27, underTreatment), [{ body }], noForms],
-    ['forms of a resubmission', ask.caseForms('1000', 27, resubmission), [{ body }], 'failure'],
-  ]),
-  ...[empty, { body: { message: 'Busy' } }, no].map(
+  [
+    'forms of a treated case',
+    ask.caseForms('1000', 27, underTreatment),
+    [{ body: { forms: [] } }],
+    noForms,
+  ],
+  [
+    'forms of a resubmission',
+    ask.caseForms('1000', 27, resubmission),
+    [{ body: { forms: [] } }],
+    'failure',
+  ],
+  ...[empty, { body: { message: 'Busy' } }, { body: { forms: null } }, no].map(
     (answer): [string, object, Answer[], unknown] => [
       'forms of a treated case',
       ask.caseForms('1000', 27, underTreatment),
