@@ -86,6 +86,12 @@ test('a date is chosen in the calendar or in the phone’s dialog, but only with
   await expect(admitted).toHaveText(/29\/02\/2024/);
   await page.getByRole('button', { name: 'Clear Admission Date' }).first().tap();
   await expect(admitted).toHaveText(/DD\/MM\/YYYY/);
+  await admitted.tap();
+  // A tap that hits neither a day nor a button closes the calendar.
+  const monday = page.getByText('Mo', { exact: true });
+  await monday.tap();
+  await expect(monday).toHaveCount(0);
+  await expect(admitted).toHaveText(/DD\/MM\/YYYY/);
 
   const born = page.getByRole('button', { name: 'Date of Birth, ' });
   await born.tap();

@@ -31,6 +31,8 @@ test('the map shows hospitals nearby, and a pin opens the details of its hospita
   await expect(name).toBeVisible();
   await press(page, name);
   const about = page.getByTestId('backdrop');
+  // The details stay when a finger touches them.
+  await press(page, about.getByText('Contact Number'));
   await expect(about).toContainText('Ganpati Ali, Wai, Satara 412803');
   await expect(about).toContainText('02167000100');
   await press(page, 'Okay');

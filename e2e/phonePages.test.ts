@@ -3,6 +3,7 @@ import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { expect, type Page, test } from '@playwright/test';
 import { settings } from '../sandbox/settings';
+import { moveFingers } from './fingers';
 import { letter, recording } from './samples';
 
 // The pages that a phone shows in a web view. `npm run bundle` makes them.
@@ -59,29 +60,6 @@ async function openPage(
 const dataOf = (type: string, file: Buffer): string =>
   `data:${type};base64,${file.toString('base64').replace(/.{76}/g, '$&\r\n')}`;
 
-type Finger = readonly [x: number, y: number];
-
-/** Puts fingers on the page, moves each of them step by step to its end, and lifts them. */
-async function move(page: Page, ...fingers: (readonly [from: Finger, to: Finger])[]) {
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
-    phone.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints:
-        share === undefined
-          ? []
-          : fingers.map(([from, to]) => ({
-              x: from[0] + share * (to[0] - from[0]),
-              y: from[1] + share * (to[1] - from[1]),
-            })),
-    });
-  await touch('touchStart', 0);
-  for (const share of [0.25, 0.5, 0.75, 1]) {
-    await touch('touchMove', share);
-  }
-  await touch('touchEnd');
-}
-
 test.use({ deviceScaleFactor: 2 });
 
 test('a recording can be played', async ({ page }) => {
@@ -103,7 +81,7 @@ for (const [kind, property, address, name] of [
     await expect.poll(place).toMatchObject({ x: 0, width: 360 });
     const { y = 0 } = (await place()) ?? {};
 
-    await move(
+    await moveFingers(
       page,
       [
         [160, 400],
@@ -120,13 +98,13 @@ for (const [kind, property, address, name] of [
     if (kind === 'letter') {
       await expect(page.locator('canvas').first()).toHaveJSProperty('width', 2 * large.width);
     }
-    await move(page, [
+    await moveFingers(page, [
       [180, 400],
       [180, 300],
     ]);
     await expect.poll(async () => (await place())?.y).toBeLessThan(large.y - 50);
 
-    await move(
+    await moveFingers(
       page,
       [
         [80, 400],

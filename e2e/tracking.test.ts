@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { attach } from './cases';
+import { moveFingers } from './fingers';
 import { answerNext, button, dismiss, open, press, requestsTo, signInAs } from './steps';
 
 const status = '/zelvo/zelvo/grievanceStatusV2';
@@ -104,7 +105,12 @@ test('an officer asks for a bill, and gets it', async ({ page }) => {
   });
   await search(page, asked);
   await expect(button(page, 'CANCEL')).toBeInViewport({ ratio: 1 });
-  await page.getByText('Bill of the hospital').scrollIntoViewIfNeeded();
+  // The pop-up stays while a finger touches its words and scrolls them.
+  await press(page, page.getByText('Please Upload the below required document.'));
+  await moveFingers(page, [
+    [180, 500],
+    [180, 100],
+  ]);
   await expect(page.getByText('Bill of the hospital')).toBeInViewport({ ratio: 1 });
   await press(page, 'CANCEL');
   await press(page, 'UPLOAD INFORMATION');

@@ -6,12 +6,19 @@ import { OnGround } from './AppText';
 
 interface Props {
   onClose: () => void;
+  /** The card has a button that closes it. A tap that hits no control then leaves the card open. */
+  closesByButton?: boolean;
   children: ReactNode;
   style?: ViewStyle;
 }
 
 /** A white card in the middle of the dimmed screen. The back key closes it, and so does a tap that hits no control. */
-export function ModalCard({ onClose, children, style }: Props): ReactElement {
+export function ModalCard({
+  onClose,
+  closesByButton = false,
+  children,
+  style,
+}: Props): ReactElement {
   const { height } = useWindowDimensions();
   return (
     <Modal animationType="slide" onRequestClose={onClose} statusBarTranslucent transparent>
@@ -19,7 +26,9 @@ export function ModalCard({ onClose, children, style }: Props): ReactElement {
         <AboveKeyboard style={styles.fill}>
           <View
             onResponderRelease={onClose}
-            onStartShouldSetResponder={() => true}
+            // On Android, a view that takes the touches also keeps its content from scrolling. So a card that stays open
+            // takes none.
+            onStartShouldSetResponder={() => !closesByButton}
             style={styles.backdrop}
             testID="backdrop"
           >

@@ -30,7 +30,7 @@ export function RequestedDocument({ reason, reqDocType }: DocumentRequest): Reac
 export function InformationRequested({ request, onClose }: Props): ReactElement {
   const strings = useStrings();
   return (
-    <ModalCard onClose={onClose} style={styles.card}>
+    <ModalCard closesByButton onClose={onClose} style={styles.card}>
       <ScrollView contentContainerStyle={styles.words}>
         <AppText accessibilityRole="header" kind="title" strong tone="accent">
           {strings.RequiredDocument}

@@ -84,7 +84,7 @@ function HospitalCard({
     [strings.Rating]: 'hospRating',
   };
   return (
-    <ModalCard onClose={onClose}>
+    <ModalCard closesByButton onClose={onClose}>
       <View style={styles.band}>
         <AppText accessibilityRole="header" kind="title" strong tone="accent">
           {hospital.hospName || 'NA'}
