@@ -30,6 +30,13 @@ test('an operator signs in with a password, and a restart resumes the session', 
   await skipTo(page, dashboard(page));
 });
 
+test('the whole line about the help videos opens them', async ({ page }) => {
+  const line = page.getByRole('link', { name: 'For Miravel card creation videos' });
+  expect((await line.boundingBox())?.height).toBeGreaterThanOrEqual(48);
+  const [videos] = await Promise.all([page.waitForEvent('popup'), line.tap()]);
+  await expect(videos).toHaveURL(/videos/);
+});
+
 test('on a small phone the ways to sign in come into sight', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await verify(page, 'meena');

@@ -1,5 +1,5 @@
 import { type ReactElement, useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import images from '@/Assets/Images';
 import type { ScreenProps } from '@/app/routes';
@@ -26,7 +26,7 @@ import { LoginButton } from '@/screens/access/LoginButton';
 import { PasswordField } from '@/screens/access/PasswordField';
 import { openExternal } from '@/services/openExternal';
 import { deployment } from '@/settings/deployment';
-import { colors, space } from '@/settings/theme';
+import { colors, space, touch } from '@/settings/theme';
 import { isByCode, type UserType } from './rules';
 import { useLogin } from './useLogin';
 
@@ -70,21 +70,19 @@ export function LoginView({ navigation }: ScreenProps<'LoginView'>): ReactElemen
 }
 
 const HelpVideos = (): ReactElement => (
-  <View style={styles.help}>
+  <Pressable
+    accessibilityRole="link"
+    onPress={() => void openExternal(deployment.helpVideos)}
+    style={styles.help}
+  >
     <Icon color={colors.onDark} name="smart-display" />
     <AppText kind="label" style={styles.grow}>
       {'For Miravel card creation videos, please '}
-      <AppText
-        accessibilityRole="link"
-        kind="label"
-        onPress={() => void openExternal(deployment.helpVideos)}
-        strong
-        style={styles.link}
-      >
+      <AppText kind="label" strong style={styles.link}>
         {'click\u00a0here'}
       </AppText>
     </AppText>
-  </View>
+  </Pressable>
 );
 
 function UserTypes({ form, clear }: Login): ReactElement {
@@ -214,7 +212,7 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   marks: { paddingBottom: space.medium },
   form: { gap: space.large, padding: space.large },
-  help: { alignItems: 'center', flexDirection: 'row', gap: space.small },
+  help: { alignItems: 'center', flexDirection: 'row', gap: space.small, minHeight: touch },
   link: { textDecorationLine: 'underline' },
   // The choices and the question bring space above and below themselves. The row takes some of it away again.
   types: {
