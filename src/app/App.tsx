@@ -12,7 +12,8 @@ import { navigation } from '@/services/navigation';
 import { queryClient } from '@/services/queries';
 import { refreshTken } from '@/services/tokens';
 import { constants } from '@/settings/constants';
-import type { Routes } from './routes';
+import { themeColors } from '@/settings/theme';
+import type { RouteName, Routes } from './routes';
 import { ScreenBoundary } from './ScreenBoundary';
 import { screens } from './screens';
 import { tellIfClosed } from './tellIfClosed';
@@ -20,6 +21,17 @@ import { tellIfClosed } from './tellIfClosed';
 const REFRESH = 40_000;
 
 const Stack = createNativeStackNavigator<Routes>();
+
+/**
+ * These screens are dark, and so is the screen before each of them. Only hospitals and payers have a light dashboard.
+ * Without a dark colour, white would flash between two dark screens while the code of the second one is loaded.
+ */
+const darkScreens: ReadonlySet<RouteName> = new Set([
+  'LandingScreen',
+  'LoginView',
+  'DashboardScreen',
+  'SearchView',
+]);
 
 /**
  * If a screen's back button is pressed twice, the second press comes when the screen is already gone. It must not close
@@ -93,7 +105,12 @@ export function App(): ReactElement {
               screenOptions={{ animation: 'none', headerShown: false }}
             >
               {screens.map(([name, component]) => (
-                <Stack.Screen component={component} key={name} name={name} />
+                <Stack.Screen
+                  component={component}
+                  key={name}
+                  name={name}
+                  options={darkScreens.has(name) ? { contentStyle: styles.dark } : {}}
+                />
               ))}
             </Stack.Navigator>
           </NavigationContainer>
@@ -104,4 +121,7 @@ export function App(): ReactElement {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dark: { backgroundColor: themeColors.color1 },
+});

@@ -5,6 +5,7 @@ import images from '@/Assets/Images';
 import { AppText } from '@/components/AppText';
 import { PictureGround } from '@/components/PictureGround';
 import { appVersion } from '@/platform/device';
+import { space, themeColors } from '@/settings/theme';
 
 /**
  * The first picture of the app. It has a file of its own, so that it shows while the rest of the app is still being
@@ -28,7 +29,7 @@ export function Logos({ children }: { children?: ReactNode }): ReactElement {
         style={{ height: width * 0.25, width: width * 0.25 }}
       />
       {children}
-      <AppText align="center" kind="label" style={[styles.version, { bottom }]}>
+      <AppText align="center" kind="label" style={[styles.version, { paddingBottom: bottom }]}>
         Current App Version: {appVersion}
       </AppText>
     </PictureGround>
@@ -37,5 +38,14 @@ export function Logos({ children }: { children?: ReactNode }): ReactElement {
 
 const styles = StyleSheet.create({
   logos: { alignItems: 'center', flex: 1, gap: 20, justifyContent: 'center' },
-  version: { left: 0, position: 'absolute', right: 0 },
+  // On some phones, the yellow head in the picture is where the version stands. White words can't be read on it, so they
+  // have their own ground.
+  version: {
+    backgroundColor: themeColors.color2,
+    bottom: 0,
+    left: 0,
+    paddingTop: space.small,
+    position: 'absolute',
+    right: 0,
+  },
 });

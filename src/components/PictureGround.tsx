@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { ImageBackground, type ImageBackgroundProps, StyleSheet } from 'react-native';
+import { themeColors } from '@/settings/theme';
 import { OnGround } from './AppText';
 
 /** A dark picture behind a whole screen. */
@@ -11,6 +12,7 @@ export const PictureGround = ({ style, ...rest }: ImageBackgroundProps): ReactEl
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1 },
+  // This colour shows until the picture is loaded. Without it, each dark screen would begin with a white flash.
+  ground: { backgroundColor: themeColors.color1, flex: 1 },
   picture: { height: '100%', width: '100%' },
 });

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/routes';
 import { loadWhenShown } from '@/components/loadWhenShown';
 import { useAppState } from '@/Store/store';
 import { BottomTabMenu } from '@/screens/access/BottomTabMenu';
-import { colors } from '@/settings/theme';
+import { colors, themeColors } from '@/settings/theme';
 import { type Body, bodyOf } from './bodies';
 
 type Props = Pick<ScreenProps<'DashboardScreen'>, 'navigation'>;
@@ -14,6 +14,8 @@ const bodies: Record<Body, ComponentType<Props>> = {
   OperatorDashboard: loadWhenShown(
     async () =>
       (await import('@/screens/beneficiary/OperatorDashboard/OperatorDashboard')).OperatorDashboard,
+    // This page is dark, and so is the screen before the dashboard. Without this colour, white would flash between them.
+    <View style={{ backgroundColor: themeColors.color1, flex: 1 }} />,
   ),
   OtherServicesUsers: loadWhenShown(
     async () =>
