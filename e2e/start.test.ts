@@ -41,6 +41,13 @@ test('a first start shows the logos and goes on to the landing screen', async ({
   await skipTo(page, policy(page));
 });
 
+test('a start without an answer can be tried again', async ({ page }) => {
+  await configuration(page, { drop: true, times: 2 });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await skipTo(page, policy(page));
+});
+
 test('no white flashes between the dark screens from the start to the search for families', async ({
   page,
 }) => {
