@@ -33,12 +33,19 @@ export const show = (element: ReactElement): ReturnType<typeof render> =>
   render(element, { wrapper: Ground });
 
 /**
- * Waits until no query runs, and until the last answers are drawn and begin no other query. An answer is drawn a moment
- * after it has come, so a test that only waits for `queryClient.isFetching()` to be 0 may go on too early.
+ * Waits until no call runs, and until the last answers are drawn and begin no other call. An answer is drawn a moment
+ * after its call has ended, so a test that only waits for this end may go on too early.
  */
-export async function allLoaded(): Promise<void> {
+async function untilNone(running: () => number): Promise<void> {
   do {
-    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    await waitFor(() => expect(running()).toBe(0));
     await act(() => new Promise((resolve) => setTimeout(resolve)));
-  } while (queryClient.isFetching() > 0);
+  } while (running() > 0);
 }
+
+/** Waits until all queries have ended and are drawn. */
+export const allLoaded = (): Promise<void> => untilNone(() => queryClient.isFetching());
+
+/** Waits until all queries and mutations have ended and are drawn. A failed mutation ends when its alert is closed. */
+export const settled = (): Promise<void> =>
+  untilNone(() => queryClient.isFetching() + queryClient.isMutating());

@@ -1,9 +1,8 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { type ReactElement, useState } from 'react';
 import { Alert } from 'react-native';
-import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../test/server';
-import { Ground, show } from '../../../test/show';
+import { Ground, settled, show } from '../../../test/show';
 import { PersonFields } from './PersonFields';
 import { PersonNumber } from './PersonNumber';
 import {
@@ -35,8 +34,6 @@ beforeEach(() => {
   });
 });
 afterEach(() => jest.restoreAllMocks());
-
-const settled = () => waitFor(() => expect(queryClient.isMutating()).toBe(0));
 
 const useDescribed = (options: Partial<MatchOptions> = {}) => {
   const [described, setDescribed] = useState(nobody);

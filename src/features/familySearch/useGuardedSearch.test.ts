@@ -3,8 +3,7 @@ import { Alert } from 'react-native';
 import { defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
-import { queryClient } from '@/services/queries';
-import { Ground } from '../../../test/show';
+import { Ground, settled } from '../../../test/show';
 import { useCaptcha } from './useCaptcha';
 import { useGuardedSearch } from './useGuardedSearch';
 
@@ -12,8 +11,6 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-
-const settled = () => waitFor(() => expect(queryClient.isMutating()).toBe(0));
 
 beforeEach(() => {
   store.dispatch(saveTogether(defaults));

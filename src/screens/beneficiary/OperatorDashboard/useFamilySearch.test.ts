@@ -2,9 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { actions, defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { searchRequest } from '@/screens/beneficiary/search/criteria';
-import { queryClient } from '@/services/queries';
 import { fakeServer } from '../../../../test/server';
-import { Ground } from '../../../../test/show';
+import { Ground, settled } from '../../../../test/show';
 import { useFamilySearch } from './useFamilySearch';
 
 let mockIsVisible = true;
@@ -27,9 +26,6 @@ beforeEach(() => {
 
 const sentTo = (end: string) =>
   server.sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(body ?? ''));
-
-/** Waits until the new captcha has come that is loaded after each search. */
-const settled = () => waitFor(() => expect(queryClient.isMutating()).toBe(0));
 
 /** Searches for the name Patil. It finds eleven families, and the second page of them is shown. */
 async function patils() {

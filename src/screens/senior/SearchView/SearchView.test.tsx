@@ -1,12 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { actions, defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { kwyxEncrypt } from '@/services/ciphers';
-import { queryClient } from '@/services/queries';
 import { constants } from '@/settings/constants';
 import { fakeServer } from '../../../../test/server';
-import { allLoaded, show } from '../../../../test/show';
+import { settled, show } from '../../../../test/show';
 import { SearchView } from './SearchView';
 
 jest.mock('@react-navigation/native', () => ({
@@ -33,13 +32,6 @@ beforeEach(async () => {
   show(<SearchView {...props} />);
   await settled();
 });
-
-async function settled(): Promise<void> {
-  do {
-    await waitFor(() => expect(queryClient.isMutating()).toBe(0));
-    await allLoaded();
-  } while (queryClient.isMutating() > 0);
-}
 
 const seal = async (text: string) => ({
   body: await kwyxEncrypt.encrypt(constants.jumble2, text),
