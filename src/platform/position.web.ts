@@ -1,9 +1,42 @@
+import { deployment } from '@/settings/deployment';
 import type { Position } from './position';
 import { askSandbox } from './sandbox';
 
 export type { Position } from './position';
 
-/** The sandbox gives the position, because most browsers that run tests don't know where they are. */
-export const allowPosition = (): Promise<boolean> => askSandbox('permission');
+const REFUSED = 1;
 
-export const currentPosition = (): Promise<Position> => askSandbox('position');
+/**
+ * Waits until the person has allowed or refused the position. A browser only asks them when it looks for the position,
+ * so this starts to look.
+ */
+async function askBrowser(): Promise<boolean> {
+  const permission = await navigator.permissions.query({ name: 'geolocation' });
+  if (permission.state !== 'prompt') {
+    return permission.state === 'granted';
+  }
+  return new Promise((resolve) => {
+    permission.onchange = () => resolve(permission.state === 'granted');
+    navigator.geolocation.getCurrentPosition(
+      () => resolve(true),
+      ({ code }) => resolve(code !== REFUSED),
+    );
+  });
+}
+
+const search = (patience: number): Promise<Position> =>
+  new Promise((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
+      // What the browser gives is no `Error`, so its message would be lost.
+      ({ message }) => reject(new Error(message)),
+      { enableHighAccuracy: true, timeout: patience },
+    );
+  });
+
+/** In its own build, the sandbox gives the position, because most browsers that run tests don't know where they are. */
+export const allowPosition = (): Promise<boolean> =>
+  deployment.sandbox ? askSandbox('permission') : askBrowser();
+
+export const currentPosition = (patience: number): Promise<Position> =>
+  deployment.sandbox ? askSandbox('position') : search(patience);
