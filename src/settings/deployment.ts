@@ -1,3 +1,6 @@
+/** Each path begins with a slash, so the address of a server must not end with one. */
+const withoutSlash = (address = ''): string => address.replace(/\/+$/, '');
+
 /**
  * The settings that a build gets from its environment. `metro.config.js` refuses to build if a needed one is missing.
  * Each must be written in full as `process.env.EXPO_PUBLIC_…`, because the bundler only replaces this form by the
@@ -8,9 +11,9 @@ export const deployment = {
    * The address of the API gateway, without a path. It is empty in the browser, which then uses the address that the
    * app came from.
    */
-  host: process.env.EXPO_PUBLIC_HOST ?? '',
+  host: withoutSlash(process.env.EXPO_PUBLIC_HOST),
   /** The pre-production gateway. Only one list of hospitals comes from it. */
-  betaHost: process.env.EXPO_PUBLIC_BETA_HOST ?? '',
+  betaHost: withoutSlash(process.env.EXPO_PUBLIC_BETA_HOST),
   appMode: process.env.EXPO_PUBLIC_APP_MODE ?? 'PROD',
   isPreProdENVActive: process.env.EXPO_PUBLIC_PRE_PROD_CAPTURE === '1',
   isNewApp: process.env.EXPO_PUBLIC_IS_NEW_APP === '1',
