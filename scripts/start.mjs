@@ -1,6 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, openSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -29,8 +29,8 @@ const mustBeFree = async (port, variable) => {
 };
 
 /**
- * Starts a program. When it ends, this command ends too, and the other way round. Returns a function that gives the
- * output of a program with `stdio: 'pipe'`.
+ * Starts a program. When it ends, this command ends too, and the other way round. With `stdio: 'pipe'`, the output of
+ * the program is shown only when it has ended.
  */
 const start = (name, args, options) => {
   const child = spawn(process.execPath, args, options);
@@ -45,7 +45,6 @@ const start = (name, args, options) => {
     console.error(`${said}The ${name} has ended.`);
     process.exit(1);
   });
-  return () => said;
 };
 
 /** Waits for the answer of a server that may still be starting. */
@@ -59,22 +58,42 @@ const answer = async (address) => {
   }
 };
 
+/**
+ * Shows why a file of the app can't be compiled. `log` is a file to which Expo adds a line of JSON for each of its
+ * steps.
+ */
+const showMistakes = (log) => {
+  const file = openSync(log, 'w+');
+  let rest = '';
+  setInterval(() => {
+    // This reads only what is new, because the file stays open. The last line may still be incomplete.
+    const lines = (rest + readFileSync(file, 'utf8')).split('\n');
+    rest = lines.pop();
+    for (const line of lines) {
+      const { _e: step, message } = JSON.parse(line);
+      if (step === 'metro:bundling:failed') {
+        console.error(`\n${message}\n`);
+      }
+    }
+  }, 200);
+};
+
 const inBrowser = async (port) => {
   const address = `http://localhost:${port}`;
   const args = ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', port];
-  // Expo writes so much that nobody would find the codes that the sandbox shows. So its output is shown only after a
-  // failure.
-  const said = start('app', args, {
-    env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  mkdirSync('.expo', { recursive: true });
+  const log = `.expo/start-${port}.log`;
+  showMistakes(log);
+  // Expo writes so much that nobody would find the codes that the sandbox shows. So only mistakes in the app's code are
+  // shown, and the whole output if Expo ends.
+  start('app', args, {
+    env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', LOG_EVENTS: log },
     stdio: 'pipe',
   });
   // Expo compiles the app at the first request. This request is made here, so that the person who opens the app doesn't
   // have to wait.
   const page = await (await answer(address)).text();
   const compiled = await answer(address + /<script src="([^"]+)"/.exec(page)?.[1]);
-  if (!compiled.ok) {
-    console.error(said());
-  }
   await compiled.text();
   return address;
 };

@@ -66,13 +66,15 @@ test('a screen that can’t be drawn can be tried again, and those below it stay
 
 test('the code of a screen can be loaded again after a failure, and is loaded only once', async () => {
   const told = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
-  mockLoad.mockRejectedValueOnce(new Error('no connection')).mockResolvedValue(mockPage('answers'));
+  const error = new Error('Unexpected token (25:10)\n> 25 |');
+  mockLoad.mockRejectedValueOnce(error).mockResolvedValue(mockPage('answers'));
   mockFails = false;
   show(<App />);
   mockFails = true;
   act(() => navigation.navigate('FAQs'));
   await screen.findByText(failed);
-  expect(told).toHaveBeenCalledWith('ERROR', expect.stringContaining('not connected'), ['Dismiss']);
+  expect(told).toHaveBeenCalledWith('ERROR', 'Error: Unexpected token (25:10)', ['Dismiss']);
+  expect(jest.spyOn(console, 'error')).toHaveBeenCalledWith(error);
   mockFails = false;
   press('Try again');
   screen.getByText('answers');
