@@ -154,7 +154,7 @@ test('each failure on the way to a claim shows an alert, loses no input and can 
   await expect(page.getByText('Claim request has been submitted successfully')).toBeVisible();
 });
 
-test('a claim can be sent even if the server refuses its investigations and the tax rate', async ({
+test('a claim can be sent even if the server gives neither the investigations nor the tax rate', async ({
   page,
 }) => {
   await signInAs(page, 'asha');
@@ -175,7 +175,7 @@ test('a claim can be sent even if the server refuses its investigations and the 
   await dismiss(page, 'The GST rate could not be loaded, so the amount holds no tax.', 'Ok');
   await expect(button(page, 'SUBMIT CLAIM')).toBeVisible();
 
-  // Now the server gives both, so the clerk has to see them before the claim goes out.
+  // Now the server gives the investigations and the tax rate, so the clerk has to see them before the claim goes out.
   await press(page, button(page, 'Back'));
   await press(page, preview);
   await press(page, button(page, '1 Post Operative Investigation: Please fill'));

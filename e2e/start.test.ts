@@ -80,7 +80,7 @@ test('no white flashes between the dark screens from the start to the search for
   await skipTo(page, captcha(page));
   await expectDark();
   await logIn(page, 'meena');
-  // The dashboard loads the search after itself.
+  // The code of the dashboard comes first, and then the code of the search that it shows.
   await expectDarkWithoutCode();
   await expectDarkWithoutCode();
   await skipTo(page, page.getByRole('heading', { name: 'Search For Beneficiary' }));
@@ -91,7 +91,7 @@ test('on a small phone the version is not written across the people in the pictu
   page,
 }) => {
   await page.setViewportSize({ width: 360, height: 640 });
-  // The first logos are replaced by those of the splash, which then asks for the newest version.
+  // The splash screen draws the logos again, and then asks for the newest version. After this request the logos stay.
   const splash = page.waitForRequest(/config\/properties/);
   await page.goto('/');
   await splash;

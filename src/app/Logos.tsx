@@ -38,8 +38,8 @@ export function Logos({ children }: { children?: ReactNode }): ReactElement {
 
 const styles = StyleSheet.create({
   logos: { alignItems: 'center', flex: 1, gap: 20, justifyContent: 'center' },
-  // On some phones, the yellow head in the picture is where the version stands. White words can't be read on it, so they
-  // have their own ground.
+  // On some phones, the version is in front of a yellow head in the picture. White words can't be read on yellow, so
+  // the version has a dark ground of its own.
   version: {
     backgroundColor: themeColors.color2,
     bottom: 0,

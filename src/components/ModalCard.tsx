@@ -12,7 +12,10 @@ interface Props {
   style?: ViewStyle;
 }
 
-/** A white card in the middle of the dimmed screen. The back key closes it, and so does a tap that hits no control. */
+/**
+ * A white card in the middle of the dimmed screen. The back key closes it. Without `closesByButton`, a tap that hits no
+ * control closes it too.
+ */
 export function ModalCard({
   onClose,
   closesByButton = false,
@@ -26,8 +29,8 @@ export function ModalCard({
         <AboveKeyboard style={styles.fill}>
           <View
             onResponderRelease={onClose}
-            // On Android, a view that takes the touches also keeps its content from scrolling. So a card that stays open
-            // takes none.
+            // On Android, the content of a view that takes the touches can't scroll. So this view takes none if the
+            // card has a button that closes it.
             onStartShouldSetResponder={() => !closesByButton}
             style={styles.backdrop}
             testID="backdrop"

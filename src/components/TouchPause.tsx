@@ -31,8 +31,8 @@ export function TouchPause({ children }: { children: ReactNode }): ReactElement 
     const timer = setTimeout(() => setSince(0), PAUSE);
     return () => clearTimeout(timer);
   }, [since]);
-  // Without `collapsable={false}`, Android has a view here only during the pause. All screens would move into this view
-  // and out again, and an open sheet would close and open again each time.
+  // Without `collapsable={false}`, Android would have this view only during the pause. All screens would move into the
+  // view and out again, and an open sheet would close and open again each time.
   return (
     <Pause value={pause}>
       <View collapsable={false} style={[styles.screens, since > 0 && styles.paused]}>

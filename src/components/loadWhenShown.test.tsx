@@ -4,7 +4,7 @@ import { loadWhenShown } from './loadWhenShown';
 
 declare const global: { __DEV__: boolean };
 
-test('if code can’t be loaded, a released app speaks of the connection', async () => {
+test('if code can’t be loaded, a released app says that there is no connection', async () => {
   jest.replaceProperty(global, '__DEV__', false);
   const told = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   const load = jest.fn().mockRejectedValueOnce(new Error('script error'));

@@ -12,7 +12,7 @@ const mockStored = new Map<string, string>();
 jest.mock('./storage', () => ({
   storage: {
     read: (name: string) => Promise.resolve(mockStored.get(name) ?? null),
-    // The phone takes longer to store the end of one app than the beginning of the next one.
+    // The phone takes longer to store that an app has closed than to store that the next one opens.
     write: (name: string, value: string) =>
       new Promise((written) => {
         setTimeout(() => written(mockStored.set(name, value)), value === '' ? 20 : 0);

@@ -12,8 +12,9 @@ const RECENT = 60 * 60_000;
 let stored: Promise<void> = Promise.resolve();
 
 /**
- * Stores a time, or the empty text. Each call waits for the one before it. Otherwise the end of one app could empty the
- * time of the next one. A failure is ignored, because the camera must open even if the phone can't store the time.
+ * Stores the time at which another app opens, or an empty text when it has closed. Each call waits for the one before
+ * it. Otherwise the empty text for one app could replace the time of the next app. A failure is ignored, because the
+ * camera must open even if the phone can't store the time.
  */
 function mark(since: string): Promise<void> {
   stored = stored.then(() => storage.write(MARK, since)).catch(() => undefined);

@@ -26,7 +26,7 @@ export async function allowPosition(title?: string, reason?: string): Promise<bo
   return android?.accuracy === 'fine';
 }
 
-/** How many milliseconds GPS may take if networks don't help with the search. */
+/** How many milliseconds GPS may take if Wi-Fi and mobile networks don't help with the search. */
 const GPS_PATIENCE = 60_000;
 
 const search = (): Promise<LocationObject> =>
@@ -36,7 +36,7 @@ const search = (): Promise<LocationObject> =>
  * Finds the phone's position. Fails if this takes more than `patience` milliseconds, or more than a minute with GPS alone.
  */
 export async function currentPosition(patience: number): Promise<Position> {
-  // Android may ask the person whether networks may help with the search. The time for their answer must not count.
+  // Android may ask the person whether Wi-Fi and mobile networks may help. The time for their answer must not count.
   const hasNetworks = await enableNetworkProviderAsync().then(
     () => true,
     () => false,

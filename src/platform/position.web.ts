@@ -28,13 +28,16 @@ const search = (patience: number): Promise<Position> =>
   new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
-      // What the browser gives is no `Error`, so its message would be lost.
+      // The browser's own failure is not an `Error`, so an alert would not show its message.
       ({ message }) => reject(new Error(message)),
       { enableHighAccuracy: true, timeout: patience },
     );
   });
 
-/** In its own build, the sandbox gives the position, because most browsers that run tests don't know where they are. */
+/**
+ * In the build for the sandbox, the sandbox gives the position, because most browsers that run tests don't know where
+ * they are.
+ */
 export const allowPosition = (): Promise<boolean> =>
   deployment.sandbox ? askSandbox('permission') : askBrowser();
 

@@ -132,7 +132,7 @@ export const drux = {
   verifyMobile: codeCall(
     post<Texts<'mobileNumber'>, Maybe<CodeReply | string>>(
       '/drux/drux/send/sendMobileOtp/1234567890',
-      mobile('mobileCheck'),
+      mobile('maybeCode'),
     ),
   ),
   verifyMobileOTP: post<Given<'transactionid'> & Texts<'mobileotp'>, MessageReply>(
@@ -147,7 +147,7 @@ export const drux = {
     post<
       Given<'transactionid'> & Texts<'mobileNumber' | 'forgotPasswordflag'>,
       Maybe<CodeReply | string>
-    >('/drux/drux/mobile/check', mobile('mobileCheck')),
+    >('/drux/drux/mobile/check', mobile('maybeCode')),
   ),
   aadhaarCheck: post<Texts<'aadharnumber'>, string | MessageReply>(
     '/drux/drux/aadhaarCheck',

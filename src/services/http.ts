@@ -92,8 +92,9 @@ export function dropAnswers(): void {
 }
 
 /**
- * A call whose session has ended never settles, so that nothing of it reaches the next session. If something outside of
- * a screen waits for a call, it has to be cleared in `whenLeft` (`session.ts`). Otherwise it waits for ever.
+ * A call whose session has ended gives neither an answer nor a failure, so that nothing of it reaches the next session.
+ * Code outside of a screen that waits for a call would wait for ever, so it must stop waiting in `whenLeft`
+ * (`session.ts`).
  */
 async function whileSessionLasts<Answer>(work: () => Promise<Answer>): Promise<Answer> {
   const begun = session;

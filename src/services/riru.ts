@@ -306,7 +306,7 @@ export const riru = {
     post<
       Fields<'transactionid' | 'mobileNumber' | 'forgotPasswordflag'>,
       Maybe<CodeReply | string>
-    >('/kwyx/drux/drux/mobile/checkvexo', mobile('mobileCheck')),
+    >('/kwyx/drux/drux/mobile/checkvexo', mobile('maybeCode')),
   ),
   verifyNewMobile: post<Fields<'mobileotp' | 'transactionid'>>(
     '/kwyx/drux/drux/mobile/verifyNewMobileNumbervexo',

@@ -56,8 +56,8 @@ const historyOf = listCall(
 );
 
 /**
- * For a patient without any case, the payer's server may say so in words or as a plain text. Beside the words, it may
- * have the status of a server error.
+ * If a patient has no past case, the payer's server may answer with an error that has a message, or with a plain text.
+ * The status of this answer may be that of a server error.
  */
 const saysNoPast = ({ kind, isBareNo }: CallFailure): boolean => kind === 'refused' || isBareNo;
 

@@ -107,14 +107,14 @@ const tell = <Request>(path: string): Call<Request, string> => {
 
 const register = post<object>('/zelvo/zelvo/RegisterGrievanceV2');
 
-/** The number of a grievance is one word with a digit in it. A name such as "Your UGN number is" may stand before it. */
+/** The number of a grievance is one word with a digit in it. Words such as "Your UGN number is" may come before it. */
 const numberOfGrievance = /^(?:(?:your|grievance|ugn|id|no|number|is)\W*\s)*(\S*\d\S*)$/i;
 /** These answers have no number, but they still say that the grievance was registered. An empty answer says so too. */
 const registered = /^(success|registered)?$/i;
 
 /**
  * Registers a grievance and gives its number, or an empty text if the server sent none. ZELVO may send a sentence in
- * place of the number. This may be a refusal, so only the sentence itself is shown to the person.
+ * place of the number. The sentence may be a refusal, so this fails, and the person reads the sentence.
  */
 async function registerGrievance(request: object): Promise<string> {
   const answer = await register(request);

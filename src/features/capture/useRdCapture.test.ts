@@ -48,7 +48,7 @@ test('a capture that took longer than a minute succeeds', async () => {
       answer = resolve;
     }),
   );
-  // The phone is still storing something when the timers run.
+  // The phone takes 90 seconds to store that the capture app has closed. The result must not wait for this.
   jest
     .spyOn(storage, 'write')
     .mockImplementation((_, text) =>
@@ -58,7 +58,8 @@ test('a capture that took longer than a minute succeeds', async () => {
   act(() => result.current.start('iris', 'IRIS Scan'));
   await pass(2000);
   await pass(2000);
-  // Android stops the timers while the capture app is in front. Then it gives the answer, and runs them all.
+  // Android stops the timers while the capture app is in front. After that, it gives the result and then runs the
+  // timers.
   await act(async () => answer({ resultCode: -1, extra: { PID_DATA: good.message } }));
   await pass(90_000);
   expect(result.current.capture).toMatchObject({ step: 'captured', result: good });

@@ -2,7 +2,7 @@ import { aesUtil } from '@/services/ciphers';
 import { drux } from '@/services/drux';
 import { CallFailure, noAnswerMessage } from '@/services/failures';
 import { type FamilyLimit, kwyx } from '@/services/kwyx';
-import type { MobileCheckReply } from '@/services/replies/mobileReplies';
+import type { SentCodeReply } from '@/services/replies/mobileReplies';
 import { constants } from '@/settings/constants';
 
 const refused = (message: string): CallFailure => new CallFailure('refused', message);
@@ -24,12 +24,12 @@ export async function checkLimit(request: FamilyLimit, needed: boolean): Promise
 }
 
 /** Sends a one-time password. */
-export const sendCode = async (mobileNumber: string): Promise<MobileCheckReply> =>
+export const sendCode = async (mobileNumber: string): Promise<SentCodeReply> =>
   drux.verifyMobile({ mobileNumber: await aesUtil.encrypt(constants.secretKey, mobileNumber) });
 
 /** Fails if the typed password is not the one that was sent. */
 export async function checkCode(
-  { transactionid }: MobileCheckReply,
+  { transactionid }: SentCodeReply,
   mobileotp: string,
 ): Promise<void> {
   const { message } = await drux.verifyMobileOTP({

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type SentCode, useSentCode } from '@/components/fields/useSentCode';
 import { showAlert } from '@/services/alerts';
 import type { FamilyLimit } from '@/services/kwyx';
-import type { MobileCheckReply } from '@/services/replies/mobileReplies';
+import type { SentCodeReply } from '@/services/replies/mobileReplies';
 import { mobileNumber } from '@/settings/patterns';
 import type { Identifier, Maybe } from '@/settings/records';
 import { checkCode, checkLimit, sendCode } from './calls';
@@ -46,7 +46,7 @@ export function useMobileProof({ first, limit, needsLimit = false }: MobileOptio
   const change = (part: Partial<Mobile>): void => setMobile((now) => ({ ...now, ...part }));
   const { number } = mobile;
   const code = useSentCode({
-    send: async (last?: MobileCheckReply) => {
+    send: async (last?: SentCodeReply) => {
       if (!last && limit) {
         const { familyid, statecd, schemecd } = limit;
         await checkLimit({ familyid, statecd, mobileno: number, schemecd }, needsLimit);

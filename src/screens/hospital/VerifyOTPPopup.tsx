@@ -9,7 +9,7 @@ import { useAppState } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { once } from '@/services/queries';
-import type { MobileCheckReply } from '@/services/replies/mobileReplies';
+import type { SentCodeReply } from '@/services/replies/mobileReplies';
 import { riru } from '@/services/riru';
 import { constantStrings } from '@/settings/buttonLabels';
 import { space } from '@/settings/theme';
@@ -22,7 +22,7 @@ interface Props {
   mobileNumber: string;
   setMobileNumber?: (mobileNumber: string) => void;
   /** The answer of the call that has sent the first code. The parent component makes that call. */
-  verifyOTPResponse: MobileCheckReply;
+  verifyOTPResponse: SentCodeReply;
   /** Seconds until a second code can be asked for. */
   countDown: number;
   setIsMobileVerified: (verified: boolean) => void;

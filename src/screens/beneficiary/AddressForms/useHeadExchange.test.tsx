@@ -17,9 +17,9 @@ test.each<
   ['an alert tells that no answer came', 'no answer', 'open', undefined, 1],
   ['an alert tells of a refusal', { body: no }, 'open', undefined, 1],
   ['an answer that is no list names nobody', { body: 'Not found' }, 'consent', undefined, 0],
-  ['an error status means nobody was found', { status: 404, body: no }, 'consent', undefined, 0],
-  ['it means the same without words', { status: 404, body: '' }, 'consent', undefined, 0],
-  ['it means the same with a 500', { status: 500, body: no }, 'consent', undefined, 0],
+  ['a 404 means that nobody was found', { status: 404, body: no }, 'consent', undefined, 0],
+  ['a 404 without words means it too', { status: 404, body: '' }, 'consent', undefined, 0],
+  ['a 500 means it too', { status: 500, body: no }, 'consent', undefined, 0],
   ['an alert tells that the server is down', { status: 503, body: no }, 'open', undefined, 1],
 ])('after a number is typed: %s', async (_, answer, step, told, alerts) => {
   // With these codes, a listed member's number is compared with their record. The head of a new family has no record.

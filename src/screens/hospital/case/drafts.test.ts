@@ -103,7 +103,7 @@ const page = (status = 15, registrationid = id) => ({ status, cases: [{ registra
 const list = (...given: Parameters<typeof page>) =>
   listCases(() => Promise.resolve(page(...given)));
 
-test('after a submission whose answer was lost, no draft is sent until a later list has the case as registered', async () => {
+test('after a submission whose answer was lost, no draft is sent until a list that was loaded later shows the case as registered', async () => {
   save.mockImplementationOnce(
     () => new Promise((_, fail) => setTimeout(fail, 9000, CallFailure.offline())),
   );
@@ -151,7 +151,7 @@ test('after a submission whose answer was lost, no draft is sent until a later l
   expect(drafted()).toEqual(['A', 'A,B,C,D', 'A,B,C,D,E']);
 });
 
-test('if the session ended during a submission, a list of the next session can release the draft', async () => {
+test('if the session ended during a submission, the draft is sent when a list of the next session shows the case as registered', async () => {
   jest.spyOn(navigation, 'startAgainAt').mockReturnValue();
   change('A');
   void submitWithoutDrafts(id, () => new Promise(() => undefined));

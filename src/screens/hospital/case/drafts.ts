@@ -38,7 +38,7 @@ const underWay = new Map<string, Promise<void>>();
 whenLeft(() => {
   // Saves that are still running belong to the session that has ended. The next session must not wait for them.
   underWay.clear();
-  // A submission that is still running gets no answer any more, so it has failed.
+  // A submission that is still running gets no answer any more, so it counts as failed.
   for (const key of maybeSubmitted.keys()) {
     maybeSubmitted.set(key, performance.now());
   }

@@ -42,9 +42,9 @@ export interface Offered<Entry> {
   /** Stored rows stay, even if no treatment offers them. */
   readonly keepsStored: boolean;
   /**
-   * Set if the server has refused the latest list, so that an older one is used. It hides no row if a treatment was
-   * added since, because the new treatment may offer that row. If a treatment was removed since, nobody knows whether
-   * the rows that the older list brings are still needed.
+   * Set if the server has refused the latest list, so that an older list is used. This says how the treatments have
+   * changed since the older list. If one was added, the older list hides no row, because the new treatment may offer
+   * that row. If one was removed, nobody knows whether the rows that the older list brings are still needed.
    */
   readonly since?: { readonly hasAdded: boolean; readonly hasRemoved: boolean } | undefined;
 }
@@ -120,7 +120,8 @@ export const followErupi = (
           maxmultiplier,
           quantity: '0',
         };
-        // Stored rows have a number in their keys, and a code may be a number too.
+        // Without "of", this key could also be the key of a stored row, such as "erupi 1", because a code may be a
+        // number.
         return { key: `erupi of ${investigationcode}`, origin: 'added', record };
       },
     },
@@ -141,7 +142,7 @@ const followImplants = (
       list.some(({ implantsid }) => isSameId(id, implantsid)),
   );
 
-/** The rows that are shown, priced and submitted. Rows that no present treatment offers are left out. */
+/** The rows that are shown and priced. Rows that no present treatment offers are left out. */
 export function shownRows(rows: CaseRows, { implants, investigations }: AllOffered): CaseRows {
   const { list, keepsStored, since } = investigations;
   const shown = {
@@ -160,8 +161,8 @@ const among = <Record>(
 ): CaseRow<Record>[] => rows.filter(({ key }) => held.some((row) => row.key === key));
 
 /**
- * The rows of a request that goes out. An older list may have brought rows for a treatment that was removed since. They
- * are left out if nobody has filled them in, because nobody could remove them.
+ * The rows of a request that goes out. An older list may have brought rows for a treatment that was removed since. Such
+ * a row is left out if nobody has filled it in, because the clerk has no button to remove it.
  */
 export function sentRows(rows: CaseRows, offered: AllOffered): CaseRows {
   const shown = shownRows(rows, offered);

@@ -30,21 +30,21 @@ const ask = async (name: keyof AllDue, rows: readonly string[]) => {
 };
 
 /**
- * The rows of a request that goes out. A refused list hides none of them. But if an empty list would hide some, the
- * clerk is asked about them, because nobody else knows whether they still belong to the treatments. The result is
- * undefined if the clerk goes back to the case.
+ * The rows of a request that goes out. If the server has refused a list, the app doesn't know whether all rows still
+ * belong to the treatments. So the clerk is asked about the rows that an empty list would hide, and keeps them or
+ * leaves them out. The result is undefined if the clerk goes back to the case.
  */
 export async function decidedRows(
   rows: CaseRows,
-  shown: AllOffered,
+  listed: AllOffered,
   due: AllDue,
   keepsStored: boolean,
 ): Promise<CaseRows | undefined> {
   const latest = <Entry>({ list }: Due<Entry>, held: Offered<Entry>): Offered<Entry> =>
     list === null ? held : { list, keepsStored };
   let offered: AllOffered = {
-    implants: latest(due.implants, shown.implants),
-    investigations: latest(due.investigations, shown.investigations),
+    implants: latest(due.implants, listed.implants),
+    investigations: latest(due.investigations, listed.investigations),
   };
   const leftOut: QueryKey[] = [];
   for (const name of ['implants', 'investigations'] as const) {

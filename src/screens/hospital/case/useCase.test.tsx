@@ -374,7 +374,7 @@ const withOffers = (treatments: Treatment[], offered = treatments) => ({
 
 interface Change {
   stored: ReturnType<typeof withOffers>;
-  /** Each of these treatments is removed if the case has it, and else added, while the server gives the lists. */
+  /** While the server gives the lists, each of these treatments is removed if the case has it, and added if not. */
   before?: Treatment[];
   /** The same, but while the server refuses the lists. */
   toggled: Treatment[];
@@ -387,8 +387,8 @@ const undone: Change = { stored: withOffers([7]), before: [8], toggled: [8] };
 const openedAgain: Change = { stored: withOffers([8], [7, 8]), toggled: [] };
 
 /**
- * Opens a case and changes its treatments, while the server refuses to say what the treatments offer. `press` opens the
- * preview, and gives one of its answers to each alert.
+ * Opens a case and changes its treatments, while the server refuses to say what the treatments offer. `press` presses
+ * the button for the preview. Its arguments are the answers to the alerts that follow, one for each alert.
  */
 async function openRefused(
   kind: CaseKind,
@@ -452,10 +452,11 @@ async function openRefused(
 const unfiled = 'Please select an Investigation';
 
 /**
- * `isAsked`: whether an empty list would hide rows of the case. `once`: what the preview shows if the lists come after
- * all, or what the clerk has to add before.
+ * `isAsked`: whether the clerk is asked about rows, because an empty list would hide them. `next`: what happens if the
+ * server gives the lists at the next try. The preview then shows the rows with these ids, or the clerk reads this
+ * problem.
  */
-const refused: [string, CaseKind, Change, isAsked: boolean, once: Treatment[] | string][] = [
+const refused: [string, CaseKind, Change, isAsked: boolean, next: Treatment[] | string][] = [
   ['a new request with another treatment', preAuth, added, true, unfiled],
   ['a new request without one of its treatments', preAuth, removed, true, [7]],
   ['a new request with an exchanged treatment', preAuth, exchanged, true, unfiled],
@@ -466,9 +467,9 @@ const refused: [string, CaseKind, Change, isAsked: boolean, once: Treatment[] | 
   ['a resubmission without one of its treatments', resubmission, removed, true, [7]],
   ['a resubmission with an exchanged treatment', resubmission, exchanged, true, unfiled],
   ['a resubmission with a treatment that was taken back', resubmission, takenBack, true, [7, 8]],
-  ['a query with another treatment', preAuthQueried, added, false, unfiled],
-  ['a query without one of its treatments', preAuthQueried, removed, true, [7]],
-  ['a query with an exchanged treatment', preAuthQueried, exchanged, true, unfiled],
+  ['a queried request with another treatment', preAuthQueried, added, false, unfiled],
+  ['a queried request without one of its treatments', preAuthQueried, removed, true, [7]],
+  ['a queried request with an exchanged treatment', preAuthQueried, exchanged, true, unfiled],
   // Approved rows stay in an enhancement, so an empty list would hide none.
   ['an enhancement with another treatment', enhancement, added, false, unfiled],
   ['an enhancement without one of its treatments', enhancement, removed, false, [7, 8]],
@@ -499,17 +500,20 @@ describe.each([
     expect(await press()).toEqual({ named: [], sent: [rest, rest] });
   });
 
-  test.each(refused)('%s has no gap after one refusal', async (...row) => {
-    const [, kind, change, , once] = row;
-    const { result, offer, press } = await openRefused(kind, change, refusal);
-    offer();
-    const { named, sent } = await press();
-    const problems = result.current.problems.map(({ text }) => text);
-    expect([named, sent ?? problems]).toEqual([[], Array.isArray(once) ? [once, once] : [once]]);
-  });
+  test.each(refused)(
+    '%s follows the lists if the server gives them at the next try',
+    async (...row) => {
+      const [, kind, change, , next] = row;
+      const { result, offer, press } = await openRefused(kind, change, refusal);
+      offer();
+      const { named, sent } = await press();
+      const problems = result.current.problems.map(({ text }) => text);
+      expect([named, sent ?? problems]).toEqual([[], Array.isArray(next) ? [next, next] : [next]]);
+    },
+  );
 });
 
-test('an implant that could not be chosen before stops the preview once', async () => {
+test('if the list of implants comes only when the preview is about to open, the clerk sees the list first', async () => {
   const change = { stored: { ...withOffers([7]), implants: [] }, toggled: [] };
   const { result, offer, press } = await openRefused(preAuth, change, { status: 500, body: '' });
   expect(result.current.steps.map(({ key }) => key)).not.toContain('implants');
@@ -523,7 +527,7 @@ test('an implant that could not be chosen before stops the preview once', async 
 const checklist = formOf(8, 'Gall Bladder Checklist', 9, null);
 
 test.each([preAuth, resubmission, preAuthQueried, enhancement])(
-  'treatments need no form of their own, but one refusal doesn’t hide a form (%#)',
+  'if the form of a treatment comes only when the preview is about to open, the clerk has to fill it first (%#)',
   async (kind) => {
     const change = { stored: withOffers([7]), toggled: [] };
     const { server, result, offer, press } = await openRefused(kind, change, { status: 500 });

@@ -155,11 +155,11 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
     vouchers: vouchers.data ?? noVouchers,
     /** Loads the vouchers again; set only after a failure. */
     askForVouchers: vouchers.isError ? () => void vouchers.refetch() : undefined,
-    /** The tax rate. It is null if the hospital charges no tax, and undefined if the servers have no rate. */
+    /** The tax rate. It is null if the hospital charges no tax, and undefined if there is a tax but no known rate. */
     gstpercentage: rateFor(profile, gst.data),
     /**
-     * Gives the tax rate for a request that goes out. If the server has refused it, it is asked for again, and an alert
-     * tells if the request has to go without.
+     * Gives the tax rate for a request that goes out. If the server has refused the rate before, the app asks for it
+     * again. If the server refuses it once more, an alert says that the amount holds no tax.
      */
     settleRate: () => settleRate(profile, ask.gst(careplanid, hospitalid)),
     /** What is still missing before an amount can be calculated. */

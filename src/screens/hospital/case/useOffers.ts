@@ -135,7 +135,7 @@ export function useOffers(
           procedureForms: {
             saved: filled,
             designs: unfilled ?? procedureForms?.designs ?? [],
-            /** The server has refused the blank forms, so these are the ones of an earlier answer. */
+            /** The server has refused the blank forms, so `designs` comes from an earlier answer. */
             isRefused: unfilled === null,
           },
           addedForms: addedDue ?? addedForms,
@@ -154,8 +154,9 @@ export type Offers = ReturnType<typeof useOffers>;
 const noList = { items: [], isLoading: false, isEmpty: false, isThere: false, retry: undefined };
 
 /**
- * The implants that belong to the present treatments. If no implant of the case depends on that list, only a refusal is
- * asked about again: the clerk could not choose any implant then. A failure must not stop the preview in this case.
+ * The implants that the present treatments offer. If the implants of the case don't depend on this list, the app asks
+ * for it only if the server has refused it before, because the clerk could not choose an implant until now. The preview
+ * then opens even if this call fails.
  */
 const settleImplants = (
   query: ReturnType<typeof ask.implants>,

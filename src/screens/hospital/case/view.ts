@@ -88,8 +88,8 @@ export const unfinishedIn = (forms: readonly Pick<CaseForm, 'title' | 'open'>[])
   );
 
 /**
- * The problem if a list is loaded only when the request is about to go out, because the server had refused it before.
- * Its step was missing until then, so the clerk has to see it first.
+ * The problem if the server has refused a list at first, and gives it only when the request is about to go out. The
+ * step of this list was missing until then, so the clerk has to see the step first.
  */
 export const newlyOffered = (
   step: string,

@@ -168,7 +168,7 @@ test.each([null, {}, { patientcount: '' }, { patientcount: [null, {}] }])(
   },
 );
 
-test('a draft that waits after a lost submission is sent when the updated list still has its case', async () => {
+test('if the answer to a submission was lost, the draft is sent when the updated list still has the case', async () => {
   server.answer('/beneficiary/list', { body: { cases: [one('7')] } });
   const list = open(kinds.DashboardScreenPro);
   await waitFor(() => expect(list.current.listed?.cases).toHaveLength(1));

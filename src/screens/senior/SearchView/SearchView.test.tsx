@@ -111,7 +111,7 @@ test.each<[string, Parameters<typeof server.answer>[1], shown: string]>([
   ['a failure without words', { status: 404, body: '' }, ''],
   ['no answer', 'no answer', ''],
 ])(
-  'after %s both the words of the answer and the button to enrol as new are shown, or neither; the button asks first',
+  'after %s, the person can only be enrolled as new if the reason is shown, and the button asks first',
   async (_, said, shown) => {
     server.answer(searches, said);
     await search(first);

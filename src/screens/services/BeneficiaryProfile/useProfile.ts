@@ -19,8 +19,8 @@ async function findProfile(owner: ProfileOwner) {
   return Object.keys(profile).length === 0 ? null : profile;
 }
 
-/** Whether the server itself has answered, but without a profile. It may have sent a sentence in place of it. */
-const hasNoProfile = (error: unknown): boolean =>
+/** Whether the server itself has answered, but with an error or a sentence in place of a profile. */
+const isAnswerWithoutProfile = (error: unknown): boolean =>
   isRefusal(error) || (error instanceof CallFailure && error.isBareNo);
 
 /** The stored health profile of a member, and the changes that are being typed. */
@@ -75,7 +75,7 @@ export function useProfile(member: BenMemberRecord) {
      * the new profile then replaces.
      */
     startEmpty:
-      data === undefined && hasNoProfile(query.error)
+      data === undefined && isAnswerWithoutProfile(query.error)
         ? () => {
             client.setQueryData(queryKey, null);
             setChanges({});

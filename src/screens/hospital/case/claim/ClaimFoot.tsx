@@ -29,7 +29,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
     rows.investigations.some(
       ({ origin, record }) => origin === 'added' && hasFile(record.attachments),
     );
-  const settleInvestigations = async (): Promise<Problem[]> => {
+  const investigationProblems = async (): Promise<Problem[]> => {
     const { key, title } = investigations;
     const news = newlyOffered(key, title, await claim.settleInvestigations());
     const hasAny = claim.hasInvestigations || news.length > 0;
@@ -37,7 +37,7 @@ export function ClaimFoot({ at }: SectionProps): ReactElement {
   };
   const { mutate } = useMutation({
     mutationFn: async () => {
-      const problems = await settleInvestigations();
+      const problems = await investigationProblems();
       if (claimedamount === undefined) {
         const isAlone = problems.length === 0;
         claim.setProblems(isAlone ? [] : [...problems, { text: CLAIMED + amountFault(claimed) }]);

@@ -30,8 +30,8 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
     investigations,
     hasInvestigations,
     /**
-     * Gives the investigations if the server refused them before, and gives them only now. The clerk could not add any
-     * then.
+     * Asks again for the investigations if the server has refused them. If it gives them now, the clerk must see them
+     * before the claim goes out, because nobody could add any until now. In all other cases the result is null.
      */
     settleInvestigations: async () =>
       asked.data === null && !asked.isError ? queryClient.query({ ...query, meta: told }) : null,
@@ -101,7 +101,10 @@ function useAmount(facts: Facts, isWanted: boolean) {
     /** The claimed amount as it is sent, or undefined while it is not valid. */
     claimedamount: claimedAmount(own, proposed),
     claim: (text: string): void => type({ text, over: held }),
-    /** Set if only the claimed amount keeps the preview from opening. Each press on the button needs a new object. */
+    /**
+     * Set if only the claimed amount keeps the preview from opening. Each press on the button makes a new object, so
+     * that the page moves to the amount again.
+     */
     complaint,
     pointOut,
   };

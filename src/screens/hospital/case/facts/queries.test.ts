@@ -57,7 +57,7 @@ test.each<[string, object, Answer[], unknown]>([
     ['blank forms of treatments', ask.procedureDesigns(1, 34, ['K7']), [answer], null],
   ]),
   ['forms of treatments', ask.savedProcedureForms('1000', ['K7']), [empty], []],
-  // A treated patient can leave without a saved form. But only a list says that there is no form of the discharge yet.
+  // A treated case may have no saved form. But only an empty list says so: any other answer without forms is a failure.
   [
     'forms of a treated case',
     ask.caseForms('1000', 27, underTreatment),

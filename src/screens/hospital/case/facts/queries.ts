@@ -23,7 +23,7 @@ import { requestModes } from '../requestModes';
 export type Id = Maybe<Identifier>;
 type Ids = readonly Id[];
 
-/** For calls whose failure an alert tells. */
+/** For calls that show an alert if they fail. */
 export const told = { ...staysOpen, button: 'Ok' } as const;
 /** For calls that fail without an alert, because the screen shows the failure itself or goes on without the answer. */
 export const silent = { ...told, alert: false, overlay: false } as const;

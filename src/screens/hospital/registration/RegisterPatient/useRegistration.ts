@@ -5,7 +5,7 @@ import { useAppState } from '@/Store/store';
 import { type CallFailure, Obstacle, orNone } from '@/services/failures';
 import { once, staysOpen } from '@/services/queries';
 import type { BeneficiarySearchRecord, PincodeEntry } from '@/services/replies/hospitalReplies';
-import type { MobileCheckReply } from '@/services/replies/mobileReplies';
+import type { SentCodeReply } from '@/services/replies/mobileReplies';
 import { riru } from '@/services/riru';
 import { pincode as wholePincode } from '@/settings/patterns';
 import type { Maybe } from '@/settings/records';
@@ -36,7 +36,7 @@ export interface PatientForm {
   places: ServerList<PincodeEntry>;
   askCode: () => void;
   /** The answer of the call that has sent a code to the attendant; undefined if no code is expected. */
-  code: MobileCheckReply | undefined;
+  code: SentCodeReply | undefined;
   forgetCode: () => void;
   register: () => void;
   isRegistered: boolean;
