@@ -1,6 +1,6 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
 import { captcha, logIn } from './login';
-import { answerNext, remember, signInAs, skip, skipTo } from './steps';
+import { answerNext, holdNext, remember, signInAs, skip, skipTo } from './steps';
 
 /**
  * Sets the server's answers to the two questions of a starting app: what the newest version is, and whether the app is
@@ -68,9 +68,14 @@ test('no white flashes between the dark screens from the start to the search for
   };
 
   await remember(page, {});
+  const newest = await holdNext(page, '/get/config/properties');
   await page.goto('/', { waitUntil: 'commit' });
   await expect(version(page)).toBeVisible();
   await expectDark();
+  // The splash screen has replaced the first logos when it asks for the newest version.
+  await newest.answered();
+  await expectDark();
+  newest.letThrough();
   await expectDarkWithoutCode();
   const toLogin = page.getByRole('button', { name: 'LOGIN' });
   await skipTo(page, toLogin);

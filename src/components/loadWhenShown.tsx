@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactElement, useLayoutEffect, useState } from 'react';
 import { showAlert } from '@/services/alerts';
 import { offlineMessage } from '@/services/failures';
+import { wordsFor } from '@/services/mistakes';
 
 /** The code of a component. It is loaded only once. */
 interface Code<Props> {
@@ -12,18 +13,10 @@ interface Code<Props> {
 /**
  * Loads the code of a component. A browser may have no connection at that time. An alert then tells the person, and the
  * code is asked for again when they close the alert. The rest of the screen stays.
- *
- * During development, the usual reason is a mistake in the code. So the console then shows the error itself, and the
- * alert its first line.
  */
 const patiently = <Loaded,>(load: () => Promise<Loaded>): Promise<Loaded> =>
   load().catch(async (error: unknown) => {
-    if (__DEV__) {
-      // biome-ignore lint/suspicious/noConsole: only the console can show where the error comes from
-      console.error(error);
-    }
-    const [reason = ''] = String(error).split('\n');
-    await showAlert('ERROR', __DEV__ ? reason : `Oops!, ${offlineMessage}`);
+    await showAlert('ERROR', wordsFor(error, `Oops!, ${offlineMessage}`));
     return patiently(load);
   });
 

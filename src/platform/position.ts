@@ -26,26 +26,31 @@ export async function allowPosition(title?: string, reason?: string): Promise<bo
   return android?.accuracy === 'fine';
 }
 
-/** How many milliseconds GPS may take if Wi-Fi and mobile networks don't help with the search. */
-const GPS_PATIENCE = 60_000;
-
 const search = (): Promise<LocationObject> =>
   getCurrentPositionAsync({ accuracy: Accuracy.High, mayShowUserSettingsDialog: false });
 
+const switchedOff = new Error("The phone's location is switched off");
+
+/** Whether `currentPosition` has failed because the phone's location is switched off. */
+export const isSwitchedOff = (error: unknown): boolean => error === switchedOff;
+
 /**
- * Finds the phone's position. Fails if this takes more than `patience` milliseconds, or more than a minute with GPS alone.
+ * Finds the phone's position. Fails if this takes more than `patience` milliseconds. GPS alone may need longer, so it has
+ * `gpsPatience` if the person doesn't allow Wi-Fi and mobile networks to help. Without `gpsPatience`, nobody is asked.
  */
-export async function currentPosition(patience: number): Promise<Position> {
-  // Android may ask the person whether Wi-Fi and mobile networks may help. The time for their answer must not count.
-  const hasNetworks = await enableNetworkProviderAsync().then(
-    () => true,
-    () => false,
-  );
-  if (!(hasNetworks || (await hasServicesEnabledAsync()))) {
-    throw new Error("The phone's location is switched off. Please switch it on");
+export async function currentPosition(patience: number, gpsPatience?: number): Promise<Position> {
+  // The time for the person's answer must not count.
+  const isRefused =
+    gpsPatience !== undefined &&
+    (await enableNetworkProviderAsync().then(
+      () => false,
+      () => true,
+    ));
+  if (isRefused && !(await hasServicesEnabledAsync())) {
+    throw switchedOff;
   }
-  // Android ends a search after about half a minute. GPS alone may need longer, so a second search follows.
-  const found = hasNetworks ? search() : search().catch(search);
-  const limit = hasNetworks ? patience : GPS_PATIENCE;
+  // Android ends a search after about half a minute, so a second search follows.
+  const found = isRefused ? search().catch(search) : search();
+  const limit = isRefused ? gpsPatience : patience;
   return (await inTime(found, limit, 'Location request timed out')).coords;
 }

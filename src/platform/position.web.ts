@@ -43,3 +43,6 @@ export const allowPosition = (): Promise<boolean> =>
 
 export const currentPosition = (patience: number): Promise<Position> =>
   deployment.sandbox ? askSandbox('position') : search(patience);
+
+/** A browser doesn't say whether the location of the device is switched off. */
+export const isSwitchedOff = (): boolean => false;

@@ -5,7 +5,7 @@ import {
   hasServicesEnabledAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
-import { findPosition } from './position';
+import { findPosition, findPositionQuietly } from './position';
 
 jest.mock('expo-location');
 
@@ -29,7 +29,7 @@ const yes = () => after(0, undefined);
 const no = () => Promise.reject(new Error('The person said no'));
 const alert = (reason: string) => `Some error occured while getting location: Error: ${reason}`;
 const tooLate = alert('Location request timed out');
-const isOff = alert("The phone's location is switched off. Please switch it on");
+const isOff = alert('The phone’s location is switched off. Please switch it on');
 
 test.each([
   ['somebody thinks long before they say yes', () => after(20, undefined), true, 14, found.coords],
@@ -57,4 +57,11 @@ test.each([
   const outcome = findPosition().catch(({ title }) => title);
   await jest.advanceTimersByTimeAsync(90_000);
   expect(await outcome).toEqual(told);
+});
+
+test('for the logout the position is found without a question', async () => {
+  jest.mocked(enableNetworkProviderAsync).mockClear();
+  jest.mocked(getCurrentPositionAsync).mockResolvedValue(found);
+  expect(await findPositionQuietly()).toBe(found.coords);
+  expect(enableNetworkProviderAsync).not.toHaveBeenCalled();
 });

@@ -1,7 +1,11 @@
-import { allowPosition, currentPosition, type Position } from '@/platform/position';
+import { allowPosition, currentPosition, isSwitchedOff, type Position } from '@/platform/position';
+import { store } from '@/Store/store';
+import { AppString } from '@/settings/AppString';
 import { Obstacle } from './failures';
 
 const PATIENCE = 15_000;
+/** GPS without the help of Wi-Fi and mobile networks often needs most of a minute. */
+const GPS_PATIENCE = 60_000;
 
 const toEnable =
   'To enable it please go to your device stting->Apps->Miravel App->Permissions->Location and allow it.';
@@ -31,12 +35,14 @@ async function ask(): Promise<void> {
 }
 
 /** Finds the phone's position. Fails with an `Obstacle` that tells the person why this is not possible. */
-export async function findPosition(patience = PATIENCE): Promise<Position> {
+export async function findPosition(patience?: number): Promise<Position> {
   await ask();
   try {
-    return await currentPosition(patience);
+    return await currentPosition(patience ?? PATIENCE, patience ?? GPS_PATIENCE);
   } catch (error) {
-    const reason = error instanceof Error ? error.message : String(error);
+    const { switchLocationOn } = AppString[store.getState().localLang || 'ENG'];
+    const own = error instanceof Error ? error.message : String(error);
+    const reason = isSwitchedOff(error) ? switchLocationOn : own;
     throw new Obstacle(`Some error occured while getting location: Error: ${reason}`, '', {
       button: 'OK',
     });
@@ -44,8 +50,8 @@ export async function findPosition(patience = PATIENCE): Promise<Position> {
 }
 
 /**
- * Finds the phone's position for features that also work without it. It never explains why it asks, and gives null if
- * the permission is refused.
+ * Finds the phone's position for features that also work without it. It only asks for the permission, without a reason,
+ * and gives null if the permission is refused.
  */
 export const findPositionQuietly = async (): Promise<Position | null> =>
   (await allowPosition()) ? currentPosition(PATIENCE) : null;

@@ -5,6 +5,8 @@ import { CallFailure, Obstacle } from './failures';
 import { type CallMeta, once, queryClient, reportFailure } from './queries';
 import * as session from './session';
 
+declare const global: { __DEV__: boolean };
+
 let close: (place: number) => void;
 let openDialog: jest.SpyInstance;
 beforeEach(() => {
@@ -25,7 +27,7 @@ const refused = (status: number) => new CallFailure('refused', 'No', { status })
 const rejected = { title: ' ', button: 'Ok' };
 
 test.each<[Error, CallMeta, string[]]>([
-  [new Error('TypeError: x is undefined'), {}, ['ERROR', silence, 'Dismiss']],
+  [new Error('x is undefined\n> 25 |'), {}, ['ERROR', 'Error: x is undefined', 'Dismiss']],
   [refused(400), {}, ['ERROR', 'No', 'Dismiss']],
   [refused(200), { rejected }, ['ERROR', 'No', 'Dismiss']],
   [refused(400), { rejected }, [' ', 'No', 'Ok']],
@@ -43,6 +45,14 @@ test.each<[Error, CallMeta, string[]]>([
 ])('failure %# shows the right alert', async (error, meta, [title, message, button]) => {
   const told = reportFailure(error, meta);
   expect(openDialog).toHaveBeenCalledWith(title, message, [button]);
+  close(0);
+  await told;
+});
+
+test('a released app says nothing of a mistake in its code', async () => {
+  jest.replaceProperty(global, '__DEV__', false);
+  const told = reportFailure(new Error('x is undefined'));
+  expect(openDialog).toHaveBeenCalledWith('ERROR', silence, ['Dismiss']);
   close(0);
   await told;
 });

@@ -8,6 +8,7 @@ import {
 } from '@tanstack/react-query';
 import { showAlert } from './alerts';
 import { CallFailure, noAnswerMessage, Obstacle, offlineMessage } from './failures';
+import { wordsFor } from './mistakes';
 import { leaveSession, type WayOut, whenLeft } from './session';
 
 /** The options of a call that must behave differently from the others. All of them may be left out. */
@@ -60,7 +61,7 @@ function alertFor(
     return [error.title, error.message, error.button];
   }
   const failure = error instanceof CallFailure ? error : undefined;
-  const message = failure?.message ?? noAnswerMessage;
+  const message = failure?.message ?? wordsFor(error, noAnswerMessage);
   const { title = 'ERROR', button = 'Dismiss' } = {
     ...meta,
     ...(failure?.rejected && meta.rejected),
