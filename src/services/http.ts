@@ -24,11 +24,20 @@ export const schemas =
 
 export type Call<Request, Reply> = (request: Request) => Promise<Reply>;
 
-/** For calls that answer with a list. If the server sends no list, the result is an empty one. */
+/**
+ * For calls that answer with a list. If the server sends no list, the result is an empty one. An error is a refusal, even
+ * if it has only a code and no message.
+ */
 export const listCall =
   <Asked extends unknown[], Item>(call: (...asked: Asked) => Promise<Listed<Item>>) =>
-  async (...asked: Asked): Promise<readonly Item[]> =>
-    entriesOf(await call(...asked));
+  async (...asked: Asked): Promise<readonly Item[]> => {
+    const data = await call(...asked);
+    const { code } = errorIn(data, true);
+    if (code !== undefined) {
+      throw new CallFailure('refused', noAnswerMessage, { code, data, status: 200 });
+    }
+    return entriesOf(data);
+  };
 
 /** For calls that answer with a record. If the server sends no record, the result is an empty one. */
 export const recordCall =

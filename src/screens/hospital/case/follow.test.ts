@@ -1,6 +1,6 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import { nothing, reduce } from './edits';
-import { followErupi, followInvestigations, shownRows, specialitiesOf } from './follow';
+import { followErupi, followInvestigations, fresh, shownRows, specialitiesOf } from './follow';
 
 const row = <Record>(key: string, record: Record): CaseRow<Record> => ({
   key,
@@ -57,11 +57,11 @@ test.each([
   ['is shown if it has no id', { id: null }, true],
 ])('an implant %s', (_, implant, isShown) => {
   const rows = { ...nothing.rows, implants: [row('i', implant)] };
-  const offered = (keepsStored: boolean) => ({ list: [{ implantsid: 5 }], keepsStored });
+  const offered = (keepsStored: boolean) => fresh([{ implantsid: 5 }], keepsStored);
   const shown = (keepsStored: boolean) =>
     shownRows(rows, {
       implants: offered(keepsStored),
-      investigations: { list: undefined, keepsStored },
+      investigations: fresh(undefined, keepsStored),
     }).implants;
   expect(shown(false)).toHaveLength(isShown ? 1 : 0);
   expect(shown(true)).toHaveLength(1);

@@ -8,7 +8,7 @@ import type {
   TreatmentItem,
 } from '@/services/replies/caseReplies';
 import type { DynamicForm } from '@/services/replies/formReplies';
-import { isSameId } from '@/settings/helpers';
+import { hasFile, isSameId } from '@/settings/helpers';
 import type { CaseRows } from './edits';
 
 /** An investigation that the treatments ask for, with the investigation's own form if it has one. */
@@ -41,13 +41,22 @@ export interface Offered<Entry> {
   readonly list: readonly Entry[] | undefined;
   /** Stored rows stay, even if no treatment offers them. */
   readonly keepsStored: boolean;
-  /**
-   * Set if the server has refused the latest list, so that an older list is used. This says how the treatments have
-   * changed since the older list. If one was added, the older list hides no row, because the new treatment may offer
-   * that row. If one was removed, nobody knows whether the rows that the older list brings are still needed.
-   */
-  readonly since?: { readonly hasAdded: boolean; readonly hasRemoved: boolean } | undefined;
+  /** The server has refused the latest list, so `list` is older. */
+  readonly isRefused: boolean;
+  /** A treatment was added since `list` was loaded. It may offer rows that `list` would hide. */
+  readonly hasAdded: boolean;
+  /** A treatment was removed since `list` was loaded. It may have needed rows that `list` brings. */
+  readonly hasRemoved: boolean;
 }
+
+/** A list that was loaded for the present treatments. */
+export const fresh = <Entry>(
+  list: readonly Entry[] | undefined,
+  keepsStored: boolean,
+): Offered<Entry> => ({
+  ...{ list, keepsStored },
+  ...{ isRefused: false, hasAdded: false, hasRemoved: false },
+});
 
 /** What the treatments offer for all lists that depend on them. */
 export interface AllOffered {
@@ -142,37 +151,40 @@ const followImplants = (
       list.some(({ implantsid }) => isSameId(id, implantsid)),
   );
 
+/** A refused list hides no row if a treatment was added since the older list was loaded. */
+const hidesNothing = ({ isRefused, hasAdded }: Offered<unknown>): boolean => isRefused && hasAdded;
+
 /** The rows that are shown and priced. Rows that no present treatment offers are left out. */
 export function shownRows(rows: CaseRows, { implants, investigations }: AllOffered): CaseRows {
-  const { list, keepsStored, since } = investigations;
+  const { list, keepsStored } = investigations;
   const shown = {
     ...rows,
-    implants: implants.since?.hasAdded ? rows.implants : followImplants(rows.implants, implants),
     investigations: followInvestigations(rows.investigations, list, keepsStored),
     erupi: followErupi(rows.erupi, list, keepsStored),
   };
-  return since?.hasAdded ? { ...withHidden(shown, rows), implants: shown.implants } : shown;
+  return {
+    ...(hidesNothing(investigations) ? withHidden(shown, rows) : shown),
+    implants: hidesNothing(implants) ? rows.implants : followImplants(rows.implants, implants),
+  };
 }
 
-/** The rows that are also in `held`. */
-const among = <Record>(
-  rows: readonly CaseRow<Record>[],
-  held: readonly CaseRow<Record>[],
-): CaseRow<Record>[] => rows.filter(({ key }) => held.some((row) => row.key === key));
-
 /**
- * The rows of a request that goes out. An older list may have brought rows for a treatment that was removed since. Such
- * a row is left out if nobody has filled it in, because the clerk has no button to remove it.
+ * The rows of a request that goes out. If a list is refused, an investigation without a file may belong to a treatment
+ * that was removed. Such a row is left out, because the clerk has no button to remove it.
  */
 export function sentRows(rows: CaseRows, offered: AllOffered): CaseRows {
   const shown = shownRows(rows, offered);
-  return offered.investigations.since?.hasRemoved
-    ? {
-        ...shown,
-        investigations: among(shown.investigations, rows.investigations),
-        erupi: among(shown.erupi, rows.erupi),
-      }
-    : shown;
+  const { isRefused, hasRemoved, keepsStored, list } = offered.investigations;
+  if (!isRefused || (list && !hasRemoved)) {
+    return shown;
+  }
+  return {
+    ...shown,
+    investigations: shown.investigations.filter(
+      ({ origin, record }) => hasFile(record.attachments) || (keepsStored && origin === 'stored'),
+    ),
+    erupi: shown.erupi.filter(({ key }) => rows.erupi.some((row) => row.key === key)),
+  };
 }
 
 const beyond = <Record>(

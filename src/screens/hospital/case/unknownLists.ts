@@ -5,6 +5,7 @@ import type { CaseRows } from './edits';
 import { countAsEmpty } from './facts/queries';
 import {
   type AllOffered,
+  fresh,
   namesBeyond,
   type Offered,
   type OfferedInvestigation,
@@ -41,7 +42,7 @@ export async function decidedRows(
   keepsStored: boolean,
 ): Promise<CaseRows | undefined> {
   const latest = <Entry>({ list }: Due<Entry>, held: Offered<Entry>): Offered<Entry> =>
-    list === null ? held : { list, keepsStored };
+    list === null ? { ...held, isRefused: true } : fresh(list, keepsStored);
   let offered: AllOffered = {
     implants: latest(due.implants, listed.implants),
     investigations: latest(due.investigations, listed.investigations),
@@ -49,7 +50,7 @@ export async function decidedRows(
   const leftOut: QueryKey[] = [];
   for (const name of ['implants', 'investigations'] as const) {
     const { list, queryKey } = due[name];
-    const without = { ...offered, [name]: { list: [], keepsStored } };
+    const without = { ...offered, [name]: fresh([], keepsStored) };
     const doubtful =
       list === null ? namesBeyond(sentRows(rows, offered), sentRows(rows, without)) : [];
     const answer = doubtful.length > 0 ? await ask(name, doubtful) : 'Keep';

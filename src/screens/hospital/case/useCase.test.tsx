@@ -394,6 +394,8 @@ async function openRefused(
   kind: CaseKind,
   { stored, before = [], toggled }: Change,
   refusal: object,
+  /** The answer until the first press. */
+  atFirst = refusal,
 ) {
   const { server, formsOf, result, exit } = start(kind);
   formsOf({ body: { forms: saved.filter(({ formid }) => formid !== 100005) } }, { body: '""' });
@@ -408,14 +410,14 @@ async function openRefused(
       body: askedIn(body).map((investigationid) => ({ investigationid })),
     }));
   };
-  const refuse = (): void => {
-    server.answer('/hbp/implants', refusal);
-    server.answer('/hbp/investigations', refusal);
+  const refuse = (answer: object): void => {
+    server.answer('/hbp/implants', answer);
+    server.answer('/hbp/investigations', answer);
   };
   if (toggled.length > 0) {
     offer();
   } else {
-    refuse();
+    refuse(atFirst);
   }
   await waitFor(() => expect(result.current.rows.treatments).not.toEqual([]));
   await allLoaded();
@@ -432,8 +434,9 @@ async function openRefused(
     await allLoaded();
   };
   await toggle(before);
-  refuse();
+  refuse(atFirst);
   await toggle(toggled);
+  refuse(refusal);
   const press = async (...answers: ('Keep' | 'Leave out' | 'Cancel')[]) => {
     const named: string[] = [];
     const left = [...answers];
@@ -475,23 +478,24 @@ const refused: [string, CaseKind, Change, isAsked: boolean, next: Treatment[] | 
   ['an enhancement without one of its treatments', enhancement, removed, false, [7, 8]],
 ];
 
-describe.each([
+describe.each<[string, refusal: object, atFirst?: object]>([
   ['in words', { body: { error: { code: '7', message: 'Service is busy' } } }],
+  ['without words', { body: { error: { code: '7' } } }],
   ['with a 500', { status: 500, body: '' }],
-])('if the lists of what the treatments offer are refused %s', (_how, refusal) => {
+  ['after they have failed', { status: 500, body: '' }, { status: 503, body: '' }],
+])('if the lists of what the treatments offer are refused %s', (_how, ...answers) => {
   test.each(refused)('%s keeps its rows, unless the clerk leaves them out', async (...row) => {
     const [, kind, change, isAsked] = row;
-    const { result, press } = await openRefused(kind, change, refusal);
+    const { result, press } = await openRefused(kind, change, ...answers);
     const { implants, investigations } = change.stored;
     const held = implants.map(({ id }) => id);
+    const names = [...implants, ...investigations].map(({ display }) => display);
+    const named = isAsked ? names : [];
+    expect(await press('Keep', 'Keep')).toEqual({ named, sent: [held, held] });
     expect(result.current.rows.implants.map(({ record: { id } }) => id)).toEqual(held);
     expect(result.current.rows.investigations.map(({ record: { id } }) => id)).toEqual(
       expect.arrayContaining(held),
     );
-
-    const names = [...implants, ...investigations].map(({ display }) => display);
-    const named = isAsked ? names : [];
-    expect(await press('Keep', 'Keep')).toEqual({ named, sent: [held, held] });
     expect((await press('Leave out', 'Cancel')).sent).toEqual(isAsked ? undefined : [held, held]);
     const rest = isAsked ? [] : held;
     expect(await press('Leave out', 'Leave out')).toEqual({ named, sent: [rest, rest] });
@@ -504,7 +508,7 @@ describe.each([
     '%s follows the lists if the server gives them at the next try',
     async (...row) => {
       const [, kind, change, , next] = row;
-      const { result, offer, press } = await openRefused(kind, change, refusal);
+      const { result, offer, press } = await openRefused(kind, change, ...answers);
       offer();
       const { named, sent } = await press();
       const problems = result.current.problems.map(({ text }) => text);
@@ -522,6 +526,15 @@ test('if the list of implants comes only when the preview is about to open, the 
   expect(result.current.problems).toMatchObject([{ step: 'implants' }]);
   expect(result.current.steps.map(({ key }) => key)).toContain('implants');
   expect((await press()).sent).toEqual([[], [7]]);
+});
+
+test('a draft demands no papers of a removed treatment while their list is refused', async () => {
+  const stored = withOffers([7], [7, 8]);
+  const [scan, other] = stored.investigations;
+  const unfiled = { ...other, attachments: { attachmentname: '', attachmentcontent: '' } };
+  const change = { stored: { ...stored, investigations: [scan, unfiled] } as never, toggled: [] };
+  const { press } = await openRefused(preAuth, change, { status: 500, body: '' });
+  expect((await press('Keep', 'Keep')).sent).toEqual([[7, 8], [7]]);
 });
 
 const checklist = formOf(8, 'Gall Bladder Checklist', 9, null);

@@ -6,7 +6,7 @@ import { useHeld } from '@/services/useHeld';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import { type Edits, idsOf } from './edits';
 import * as ask from './facts/queries';
-import { type Offered, shownRows, specialitiesOf } from './follow';
+import { fresh, type Offered, shownRows, specialitiesOf } from './follow';
 import type { FormsReply } from './forms/useCaseForms';
 import type { CaseKind } from './kinds/kind';
 import { decidedRows } from './unknownLists';
@@ -83,7 +83,7 @@ export function useOffers(
   const hasAdded = isQueried && isOffered && added.length > 0;
   const addedForms = useHeld(useQuery({ ...asked.added, enabled: hasAdded }).data ?? undefined);
 
-  const nothing = { list: [], keepsStored };
+  const nothing = fresh([], keepsStored);
   const isNone = hasOffers && treatments.length === 0;
   const listed = { implants: listedImplants, investigations: listedInvestigations };
   const rows = shownRows(
@@ -201,14 +201,13 @@ function useListed<Entry>(
   treatments: readonly ask.Id[],
 ): Offered<Entry> {
   const last = useHeld(answer ? { list: answer, keepsStored, treatments } : undefined);
-  if (!last) {
-    return { list: undefined, keepsStored };
-  }
-  const since = {
-    hasAdded: hasOthers(treatments, last.treatments),
-    hasRemoved: hasOthers(last.treatments, treatments),
+  return {
+    list: last?.list,
+    keepsStored: last?.keepsStored ?? keepsStored,
+    isRefused: answer === null,
+    hasAdded: last !== undefined && hasOthers(treatments, last.treatments),
+    hasRemoved: last !== undefined && hasOthers(last.treatments, treatments),
   };
-  return { ...last, since: answer === null ? since : undefined };
 }
 
 /** A list to choose from. The last answer can still be used while the next one is loading, and after it has failed. */

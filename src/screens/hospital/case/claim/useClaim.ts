@@ -8,7 +8,7 @@ import { entriesOf } from '@/settings/helpers';
 import type { CaseRows } from '../edits';
 import { packagesIn } from '../facts/amount';
 import { claimAmountOf } from '../facts/claimAmount';
-import { claimInvestigations, told } from '../facts/queries';
+import { claimInvestigations } from '../facts/queries';
 import { followErupi } from '../follow';
 import type { CaseKind } from '../kinds/kind';
 import type { Facts } from '../useFacts';
@@ -33,8 +33,20 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
      * Asks again for the investigations if the server has refused them. If it gives them now, the clerk must see them
      * before the claim goes out, because nobody could add any until now. In all other cases the result is null.
      */
-    settleInvestigations: async () =>
-      asked.data === null && !asked.isError ? queryClient.query({ ...query, meta: told }) : null,
+    settleInvestigations: async () => {
+      if (asked.data !== null) {
+        return null;
+      }
+      try {
+        return await queryClient.query(query);
+      } catch (error) {
+        // A failure stops the claim only once, because a claim can be sent without investigations.
+        if (asked.isError) {
+          return null;
+        }
+        throw error;
+      }
+    },
     isWaiting: asked.isFetching,
     erupi: followErupi(
       erupi,
