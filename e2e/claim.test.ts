@@ -166,11 +166,16 @@ test('a claim can be sent even if the server gives neither the investigations no
   await open(page, 'RaiseClaims');
   await openCase(page, name);
   await toStep(page, 'Post Operative Investigation');
-  await answerNext(page, { path: investigations, body: refusal, times: 2 });
+  await answerNext(page, { path: investigations, body: refusal, times: 3 });
   await press(page, 'Try again');
   await toStep(page, 'Amount and Incentive Details');
   const preview = button(page, 'PREVIEW & CLAIM');
   await skip(page, () => preview.isEnabled());
+  // The button gets the focus back after the call, and the box of the amount must stay in view all the same.
+  await claimed(page).fill('12,50');
+  await press(page, preview);
+  await expect(claimed(page)).toBeInViewport({ ratio: 1 });
+  await claimed(page).fill('9000');
   await press(page, preview);
   await dismiss(page, 'The GST rate could not be loaded, so the amount holds no tax.', 'Ok');
   await expect(button(page, 'SUBMIT CLAIM')).toBeVisible();

@@ -64,7 +64,7 @@ export function ScrollPage({
     async (step: Step, { evenTyping = false }: Wish = {}): Promise<void> => {
       const frame = page.current?.getNativeScrollRef();
       const isTyping = Keyboard.isVisible();
-      kept.current = isTyping || evenTyping ? undefined : step;
+      kept.current = isTyping ? undefined : step;
       if ((isTyping && !evenTyping) || !frame || !head.current || !step.current) {
         return;
       }

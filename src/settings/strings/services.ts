@@ -28,9 +28,9 @@ export const services = {
     'उंची, वजन, रक्तगट आणि ई-मेल येऊ शकले नाहीत.',
   ],
   profileMayBeReplaced: [
-    'What was filled in before may still be saved. If you start with an empty profile, what you save replaces it.',
-    'पहले भरी गई जानकारी अब भी सेव हो सकती है। खाली प्रोफाइल से शुरू करने पर नई जानकारी उसकी जगह ले लेगी।',
-    'आधी भरलेली माहिती अजूनही सेव्ह असू शकते. माहिती नव्याने भरल्यास ती जुन्या माहितीची जागा घेईल.',
+    'The server may have a saved profile. If you start with an empty one, what you save replaces it.',
+    'हो सकता है कि सर्वर पर प्रोफाइल पहले से सेव हो। खाली प्रोफाइल से शुरू करने पर नई जानकारी उसकी जगह ले लेगी।',
+    'सर्व्हरवर प्रोफाइल आधीच सेव्ह असू शकते. माहिती नव्याने भरल्यास ती जुन्या माहितीची जागा घेईल.',
   ],
   startEmptyProfile: ['Start with an empty profile', 'खाली प्रोफाइल से शुरू करें', 'माहिती नव्याने भरा'],
   edit: ['Edit', 'बदलें', 'बदला'],
