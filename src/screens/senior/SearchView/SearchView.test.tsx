@@ -3,6 +3,7 @@ import { Alert } from 'react-native';
 import { actions, defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { kwyxEncrypt } from '@/services/ciphers';
+import { noAnswerMessage } from '@/services/failures';
 import { constants } from '@/settings/constants';
 import { fakeServer } from '../../../../test/server';
 import { settled, show } from '../../../../test/show';
@@ -108,7 +109,8 @@ test.each<[string, Parameters<typeof server.answer>[1], shown: string]>([
   ['a list that cannot be read', () => seal('["F1"]'), ''],
   ['a list that was cut off', () => seal('[{"familyId":'), ''],
   ['an expired session', { body: refusal('KWYXM00200') }, ''],
-  ['a failure without words', { status: 404, body: '' }, ''],
+  ['an error status without words', { status: 404, body: '' }, noAnswerMessage],
+  ['an error of a gateway', { status: 502, body: '' }, ''],
   ['no answer', 'no answer', ''],
 ])(
   'after %s, the person can only be enrolled as new if the reason is shown, and the button asks first',

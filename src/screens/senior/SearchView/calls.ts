@@ -1,19 +1,24 @@
 import { store } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
-import { CallFailure } from '@/services/failures';
+import { CallFailure, isRefusal } from '@/services/failures';
 import { kwyx, type SeniorSearchRequest } from '@/services/kwyx';
 import type { SearchCaptcha } from '@/services/replies/searchReplies';
 import type { BenFamilyRecord } from '@/settings/records';
 import type { Criteria } from './criteria';
 
 /**
- * A sentence or a record in place of the list of families may say that nobody was found, or something else. So it
- * counts as a refusal: the operator reads it, and can then enrol the person as new.
+ * A sentence or a record in place of the list of families may say that nobody was found, or something else. The same is
+ * true of an error status without a message. So both count as a refusal: the operator reads it, and can then enrol the
+ * person as new.
  */
 const refusedWithoutList = (error: unknown): never => {
-  if (error instanceof CallFailure && error.kind === 'unreadable' && !Array.isArray(error.data)) {
-    const { data, message } = error;
-    throw new CallFailure('refused', typeof data === 'string' ? data : message, { data });
+  if (error instanceof CallFailure) {
+    const { data, kind, message, status } = error;
+    const hasNoList = kind === 'unreadable' && !Array.isArray(data);
+    if (hasNoList || (kind === 'unreachable' && isRefusal(error))) {
+      const words = hasNoList && typeof data === 'string' ? data : message;
+      throw new CallFailure('refused', words, { data, ...(status && { status }) });
+    }
   }
   throw error;
 };
