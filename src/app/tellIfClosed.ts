@@ -1,7 +1,6 @@
 import { wasClosedBehind } from '@/platform/otherApps';
-import { store } from '@/Store/store';
+import { currentStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
-import { AppString } from '@/settings/AppString';
 
 /**
  * If Android closes the app while the camera or another app is open, the person comes back to the first screen, and
@@ -9,8 +8,7 @@ import { AppString } from '@/settings/AppString';
  */
 export async function tellIfClosed(): Promise<void> {
   if (await wasClosedBehind()) {
-    const { appWasClosed, closedBehindOther, okay } =
-      AppString[store.getState().localLang || 'ENG'];
+    const { appWasClosed, closedBehindOther, okay } = currentStrings();
     await showAlert(appWasClosed, closedBehindOther, [okay]);
   }
 }

@@ -1,6 +1,5 @@
 import { allowPosition, currentPosition, isSwitchedOff, type Position } from '@/platform/position';
-import { store } from '@/Store/store';
-import { AppString } from '@/settings/AppString';
+import { currentStrings } from '@/Store/useStrings';
 import { Obstacle } from './failures';
 
 const PATIENCE = 15_000;
@@ -40,7 +39,7 @@ export async function findPosition(patience?: number): Promise<Position> {
   try {
     return await currentPosition(patience ?? PATIENCE, patience ?? GPS_PATIENCE);
   } catch (error) {
-    const { switchLocationOn } = AppString[store.getState().localLang || 'ENG'];
+    const { switchLocationOn } = currentStrings();
     const own = error instanceof Error ? error.message : String(error);
     const reason = isSwitchedOff(error) ? switchLocationOn : own;
     throw new Obstacle(`Some error occured while getting location: Error: ${reason}`, '', {

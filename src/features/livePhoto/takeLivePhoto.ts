@@ -1,8 +1,7 @@
 import { isStorageRefused, readPhoto, takePhoto } from '@/platform/camera';
-import { store } from '@/Store/store';
+import { currentStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { askForCamera } from '@/services/camera';
-import { AppString } from '@/settings/AppString';
 
 const reason =
   "Miravel App need Camera Permission to take beneficiary's photo. To enable it please go to your device stting->Apps->Miravel App->Permissions->Camera and allow it.";
@@ -21,8 +20,7 @@ export async function takeLivePhoto(size?: number): Promise<string | undefined> 
     return uri && (await readPhoto(uri, size));
   } catch (error) {
     if (isStorageRefused(error)) {
-      const { storageNeeded, toAllowStorage, okay } =
-        AppString[store.getState().localLang || 'ENG'];
+      const { storageNeeded, toAllowStorage, okay } = currentStrings();
       await showAlert(storageNeeded, toAllowStorage, [okay]);
     } else {
       await showAlert('ERROR', 'Sorry, this photo could not be taken. Please try again');

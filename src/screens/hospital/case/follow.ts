@@ -54,8 +54,11 @@ export const fresh = <Entry>(
   list: readonly Entry[] | undefined,
   keepsStored: boolean,
 ): Offered<Entry> => ({
-  ...{ list, keepsStored },
-  ...{ isRefused: false, hasAdded: false, hasRemoved: false },
+  list,
+  keepsStored,
+  isRefused: false,
+  hasAdded: false,
+  hasRemoved: false,
 });
 
 /** What the treatments offer for all lists that depend on them. */
