@@ -81,21 +81,25 @@ test('a clerk requests two operations, corrects what the payer objects to, and s
     await addDiagnosis(page, text);
   }
   await toStep(page, 'Referral Details');
-  // The list of wellness centres is held back until the person has gone on to the next step.
-  const centers = await holdNext(page, '/provider/referral/api/getWellnessCenterDtls');
   await page.getByRole('radio', { name: 'e-Referral' }).tap();
   await page.getByRole('textbox', { name: 'Referral Number' }).fill('WC260417');
-  await button(page, 'Search').tap();
+  await press(page, 'Search');
   await expect(page.getByText('Ultrasound of the abdomen')).toBeVisible();
-  await page.getByText('NEXT', { exact: true }).filter({ visible: true }).tap();
-  await expect(page.getByRole('heading', { name: 'Treatment Plan' })).toBeVisible();
-  centers.letThrough();
-  await settle(page);
+  await toStep(page, 'Treatment Plan');
   const cataract = 'Cataract surgery with a foldable lens';
   await addTreatment(page, { Speciality: 'Ophthalmology', Procedure: cataract });
   await expect(page.getByText('₹8,500.00')).toBeVisible();
   const knee = { Procedure: 'Total knee replacement', Speciality: 'Orthopaedics' };
-  await addTreatment(page, { ...knee, Stratification: 'Left knee' });
+  await press(page, '+ ADD TREATMENT PLAN');
+  await pick(page, { ...knee, Stratification: 'Left knee' });
+  // The step for the implants appears with their list, so nobody can go past it before the list is there.
+  const implants = await holdNext(page, '/payer/hbp/implants');
+  await page.getByRole('button', { name: 'ADD', exact: true }).tap();
+  await implants.answered();
+  await page.getByText('NEXT', { exact: true }).filter({ visible: true }).tap({ force: true });
+  implants.letThrough();
+  await settle(page);
+  await expect(page.getByRole('heading', { name: 'Treatment Plan' })).toBeVisible();
   await toStep(page, 'Implant');
   await press(page, '+ ADD IMPLANTS');
   await pick(page, { Implant: 'Bone cement, 40 g' });

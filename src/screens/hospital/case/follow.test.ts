@@ -1,6 +1,13 @@
 import type { CaseRow } from '@/features/caseRows/rowKind';
 import { nothing, reduce } from './edits';
-import { followErupi, followInvestigations, fresh, shownRows, specialitiesOf } from './follow';
+import {
+  followErupi,
+  followInvestigations,
+  fresh,
+  sentRows,
+  shownRows,
+  specialitiesOf,
+} from './follow';
 
 const row = <Record>(key: string, record: Record): CaseRow<Record> => ({
   key,
@@ -41,6 +48,20 @@ test('only investigations that e-RUPI pays get a quantity, and a typed quantity 
     { record: { investigationcode: 'I3', quantity: '0' } },
   ]);
   expect(followErupi([held], [offer(2)])).toEqual([]);
+});
+
+test('if the list is refused after a treatment was removed, an untouched e-RUPI item stays with its investigation', () => {
+  const filed = { ...xray, record: { ...xray.record, type: 'I1' } };
+  const investigations = fresh([offer(1, 'Y'), offer(2, 'Y')], false);
+  const sent = sentRows(
+    { ...nothing.rows, investigations: [filed] },
+    {
+      implants: fresh([], false),
+      investigations: { ...investigations, isRefused: true, hasRemoved: true },
+    },
+  );
+  expect(sent.erupi).toMatchObject([{ record: { investigationcode: 'I1', quantity: '0' } }]);
+  expect(sent.investigations).toEqual([filed]);
 });
 
 test('stored rows stay in their order, and newly offered ones follow them', () => {

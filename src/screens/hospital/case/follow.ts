@@ -181,12 +181,18 @@ export function sentRows(rows: CaseRows, offered: AllOffered): CaseRows {
   if (!isRefused || (list && !hasRemoved)) {
     return shown;
   }
+  const investigations = shown.investigations.filter(
+    ({ origin, record }) => hasFile(record.attachments) || (keepsStored && origin === 'stored'),
+  );
   return {
     ...shown,
-    investigations: shown.investigations.filter(
-      ({ origin, record }) => hasFile(record.attachments) || (keepsStored && origin === 'stored'),
+    investigations,
+    // An e-RUPI item that nobody has changed stays with its investigation.
+    erupi: shown.erupi.filter(
+      ({ key, record: { investigationcode } }) =>
+        rows.erupi.some((row) => row.key === key) ||
+        investigations.some(({ record: { type } }) => isSameId(type, investigationcode)),
     ),
-    erupi: shown.erupi.filter(({ key }) => rows.erupi.some((row) => row.key === key)),
   };
 }
 

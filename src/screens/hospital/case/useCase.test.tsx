@@ -21,6 +21,8 @@ import type { CaseKind } from './kinds/kind';
 import { preAuth } from './kinds/preAuth';
 import { preAuthQueried } from './kinds/preAuthQueried';
 import { resubmission } from './kinds/resubmission';
+import { underTreatment } from './kinds/underTreatment';
+import { withFound } from './referral';
 import { Exits } from './sections/treated';
 import { useCase } from './useCase';
 
@@ -48,6 +50,7 @@ const approved = {
     { id: 2, amount: '350', attachments: file },
   ],
 };
+const center = { hosp_name: 'Wellness Centre Wai', hosp_id: '5' };
 const saved = [
   formOf(100020, 'Admission', 100073, 'Planned'),
   // The discharge form is read-only here, so its empty field must not matter.
@@ -358,8 +361,103 @@ test('an open case keeps its patient, even if the patient search finds another o
   expect(bodiesOf('/calculate/amount')).toMatchObject([opened]);
   render(<Exits at={result.current} />, { wrapper: Screen });
   fireEvent.press(screen.getByRole('button', { name: constantStrings.resubmission }));
-  expect(navigate).toHaveBeenLastCalledWith('Resubmission');
+  await waitFor(() => expect(navigate).toHaveBeenLastCalledWith('Resubmission'));
   expect(store.getState().selectedBeneficiaryData).toBe(opened);
+});
+
+/** An answer that the server holds back until the test gives it. */
+const heldBack = () => {
+  let give = (_: object): void => undefined;
+  const answer = new Promise<object>((resolve) => {
+    give = resolve;
+  });
+  return { answer: () => answer, give };
+};
+
+test.each([
+  ['was saved', {}],
+  ['could not be saved', { status: 500 }],
+])('an enhancement opens when the last quantity of a voucher %s', async (_, outcome) => {
+  const { server, result } = start(underTreatment);
+  const erupi = [{ investigationcode: 'X1', quantity: '3', maxmultiplier: 5 }];
+  server.answer('/preauth/info', { body: { ...approved, erupi } });
+  const update = heldBack();
+  server.answer('/erupi/updateDetails', update.answer);
+  await waitFor(() => expect(result.current.rows.erupi).toHaveLength(1));
+  await allLoaded();
+  const [row] = result.current.rows.erupi;
+  act(() => row && result.current.erupi.setQuantity(row, '4'));
+  render(<Exits at={result.current} />, { wrapper: Screen });
+  fireEvent.press(screen.getByRole('button', { name: constantStrings.enhancement }));
+  await allLoaded();
+  expect(navigate).not.toHaveBeenCalled();
+  await act(async () => update.give(outcome));
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('Enhancement'));
+});
+
+test('a treated case keeps its own rows and forms while an enhancement loads what its treatments offer', async () => {
+  const { result } = start(underTreatment);
+  await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+  await allLoaded();
+  const shown = () => {
+    const { rows, steps } = result.current;
+    return { rows, steps };
+  };
+  const before = shown();
+  const { server, result: other } = start(enhancement);
+  server.answer('/design/V2', { body: { forms: [formOf(8, 'Checklist', 9, null)] } });
+  server.answer('/hbp/investigations', { body: [{ investigationid: 3, eRupiFlag: 'Y' }] });
+  await waitFor(() => expect(other.current.rows.treatments).toHaveLength(1));
+  act(() => other.current.edit({ ...another, record: { procedureid: 7, procedurecode: 'K7' } }));
+  await allLoaded();
+  expect(other.current.rows.erupi).toHaveLength(1);
+  expect(shown()).toEqual(before);
+});
+
+test.each([
+  ['with its centre, if the list comes after the press', { body: [center] }, center.hosp_name],
+  ['without a centre, if the list can’t be loaded', 'no answer', undefined],
+])('a referral that was found goes out %s', async (_, list, hospitalname) => {
+  const { server, formsOf, result, exit } = start(preAuth);
+  formsOf({ body: { forms: saved.slice(2) } }, { body: '""' });
+  const isReferred = { propertyname: 'Referral Applicable', propertyvalue: 'Y' };
+  server.answer('/hospital/profile/details', { body: { propertylist: [isReferred] } });
+  const centers = heldBack();
+  server.answer('/getWellnessCenterDtls', centers.answer);
+  await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+  const sender = { dispensary_name: 'Wai', dispensary_code: 5 };
+  act(() => result.current.setReferral((now) => withFound(now, { beneficiary_Details: sender })));
+  act(() => result.current.exit());
+  await waitFor(() => expect(server.sent.some(({ url }) => url.endsWith('/amount'))).toBe(true));
+  expect(navigate).not.toHaveBeenCalled();
+  await act(async () => centers.give(list as object));
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
+  const { referraldetails } = navigate.mock.lastCall?.[1].previewDetails.preAuthPayload ?? {};
+  expect(referraldetails.hospitalname).toBe(hospitalname);
+  // A list that has failed is not waited for again.
+  await exit();
+  expect(navigate).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['come only with the press', { body: [{ implantsid: 5 }] }],
+  ['can’t be loaded, which stops it only once', 'no answer'],
+] as const)('the answer to a query stops if its implants %s', async (_, implants) => {
+  const { server, formsOf, result, exit } = start(preAuthQueried);
+  formsOf({ status: 500 }, { body: '""' });
+  await waitFor(() => expect(result.current.facts.hasFailed).toBe(true));
+  await allLoaded();
+  const asked = () => server.sent.filter(({ url }) => url.endsWith('/implants')).length;
+  expect(asked()).toBe(0);
+  formsOf({ body: { forms: saved.slice(2) } }, { body: '""' });
+  server.answer('/hbp/implants', implants);
+  await exit();
+  expect(navigate).not.toHaveBeenCalled();
+  expect(result.current.steps.map(({ key }) => key)).toContain('implants');
+  const before = asked();
+  await exit();
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(asked()).toBe(before);
 });
 
 type Treatment = 7 | 8;

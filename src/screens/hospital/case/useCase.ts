@@ -44,7 +44,7 @@ export function useCase(kind: CaseKind) {
   const { person, stored, property } = facts;
 
   const [edits, dispatch] = useReducer(reduce, nothing);
-  const { referral, setReferral, centers } = useReferral();
+  const { referral, setReferral, centers, settleReferral } = useReferral(kind);
   const [kept] = useState<Kept>(() => new Map());
   const coded = useCoded(facts);
   const offers = useOffers(facts, edits, kind);
@@ -150,13 +150,14 @@ export function useCase(kind: CaseKind) {
       amount.current = await queryClient.query({ ...priced, meta: told });
       const payload = preAuthPayload(request(due.rows, forms));
       const isReferred = kind.asksReferral && property('Referral Applicable') === 'Y';
+      const referraldetails = isReferred ? await settleReferral() : null;
       navigation.navigate('PreviewScreen', {
         ...previewed,
         previewDetails: {
           preAuthPayload: {
             ...payload,
             ...handedOn(stored, kind.handedOn),
-            referraldetails: isReferred ? referral.details : null,
+            referraldetails,
           },
           dynamicForms: { forms: forms.flatMap(({ open }) => open.forms()) },
         },

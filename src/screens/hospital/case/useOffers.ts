@@ -1,7 +1,7 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { listOf } from '@/components/fields/serverList';
 import { queryClient } from '@/services/queries';
-import type { Implant, StoredRequest } from '@/services/replies/caseReplies';
+import type { StoredRequest } from '@/services/replies/caseReplies';
 import { useHeld } from '@/services/useHeld';
 import { entriesOf, isSameId } from '@/settings/helpers';
 import { type Edits, idsOf } from './edits';
@@ -69,6 +69,11 @@ export function useOffers(
   const implantsQuery = useQuery({ ...asked.implants, enabled });
   const implants = useHeldList(implantsQuery, canAsk);
   const listedImplants = useListed(implantsQuery.data, keepsStored, procedureid);
+  /**
+   * The list of implants was refused or has never come, so the clerk could not choose any until now. After a failure
+   * this is false: the step for implants then has a button to try again, and a request may go out without them.
+   */
+  const isUnknown = !(implantsQuery.data || implantsQuery.isError);
   const doctors = useHeldList(useQuery({ ...asked.doctors, enabled }), canAsk);
   const followsNow = enabled && isFollowing;
   const investigationsQuery = useQuery({ ...investigationsBy(forms), enabled: followsNow });
@@ -84,12 +89,12 @@ export function useOffers(
   const addedForms = useHeld(useQuery({ ...asked.added, enabled: hasAdded }).data ?? undefined);
 
   const nothing = fresh([], keepsStored);
-  const isNone = hasOffers && treatments.length === 0;
+  const isNone = treatments.length === 0;
   const listed = { implants: listedImplants, investigations: listedInvestigations };
-  const rows = shownRows(
-    edits.rows,
-    isNone ? { implants: nothing, investigations: nothing } : listed,
-  );
+  // Another screen may have loaded the lists of the same treatments. A case that asks for none must not follow them.
+  const rows = hasOffers
+    ? shownRows(edits.rows, isNone ? { implants: nothing, investigations: nothing } : listed)
+    : edits.rows;
   return {
     rows,
     implants,
@@ -115,7 +120,9 @@ export function useOffers(
       const investigationsAsked = investigationsBy(caseForms);
       const [investigationsDue, implantsDue, filled, unfilled, addedDue] = await Promise.all([
         isFollowing ? queryClient.query({ ...investigationsAsked, meta }) : [],
-        settleImplants(asked.implants, needsImplants, implantsQuery.data === null),
+        needsImplants || isUnknown
+          ? queryClient.query({ ...asked.implants, meta })
+          : Promise.resolve(undefined),
         queryClient.query({ ...asked.saved, meta }),
         queryClient.query({ ...asked.designs, meta }),
         hasAdded ? queryClient.query({ ...asked.added, meta }) : undefined,
@@ -153,22 +160,6 @@ export type Offers = ReturnType<typeof useOffers>;
 
 const noList = { items: [], isLoading: false, isEmpty: false, isThere: false, retry: undefined };
 
-/**
- * The implants that the present treatments offer. If the implants of the case don't depend on this list, the app asks
- * for it only if the server has refused it before, because the clerk could not choose an implant until now. The preview
- * then opens even if this call fails.
- */
-const settleImplants = (
-  query: ReturnType<typeof ask.implants>,
-  isNeeded: boolean,
-  wasRefused: boolean,
-): Promise<readonly Implant[] | null | undefined> => {
-  if (isNeeded) {
-    return queryClient.query({ ...query, meta: ask.told });
-  }
-  return wasRefused ? queryClient.query(query).catch(() => undefined) : Promise.resolve(undefined);
-};
-
 interface AskedForms {
   saved: ReturnType<typeof ask.savedProcedureForms>;
   designs: ReturnType<typeof ask.procedureDesigns>;
@@ -184,7 +175,7 @@ function useProcedureForms(
   const blank = useQuery({ ...asked.designs, enabled: hasDesigns && filled.isSuccess });
   const saved = useHeld(filled.data);
   // Blank forms wait for the saved ones, or a blank form would hide a filled one.
-  const designs = useHeld((filled.isSuccess && blank.data) || undefined);
+  const designs = useHeld((hasDesigns && filled.isSuccess && blank.data) || undefined);
   return saved && { saved, designs: designs ?? [] };
 }
 

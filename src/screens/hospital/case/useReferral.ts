@@ -1,25 +1,42 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { lastingList, listOf } from '@/components/fields/serverList';
 import { orNone } from '@/services/failures';
+import { queryClient } from '@/services/queries';
 import { riru } from '@/services/riru';
 import { silent } from './facts/queries';
+import type { CaseKind } from './kinds/kind';
 import { atCenter, noReferral } from './referral';
+
+const wellnessCenters = queryOptions({
+  ...lastingList,
+  queryKey: ['wellness centers'],
+  queryFn: () => riru.getWellnessCenterDtls({ city: null }).catch(orNone([])),
+  meta: silent,
+});
 
 /**
  * The referral of a case. The list of centres is loaded here, because the clerk may be at another step when the list
  * comes.
  */
-export function useReferral() {
+export function useReferral({ asksReferral }: CaseKind) {
   const [form, setReferral] = useState(noReferral);
-  const centers = listOf(
-    useQuery({
-      ...lastingList,
-      queryKey: ['wellness centers'],
-      queryFn: () => riru.getWellnessCenterDtls({ city: null }).catch(orNone([])),
-      enabled: form.details.referralflag !== undefined,
-      meta: silent,
-    }),
-  );
-  return { referral: atCenter(form, centers.items), setReferral, centers };
+  const query = useQuery({ ...wellnessCenters, enabled: asksReferral });
+  const centers = listOf(query);
+  return {
+    referral: atCenter(form, centers.items),
+    setReferral,
+    centers,
+    /**
+     * Gives the referral as it goes out. A referral that was found gets its centre from the list of centres, so this
+     * waits for the list. If the list can't be loaded, the referral goes out without the centre.
+     */
+    settleReferral: async () => {
+      const isDue = form.isFound && query.isPending;
+      const items = isDue
+        ? await queryClient.query(wellnessCenters).catch(() => [])
+        : centers.items;
+      return atCenter(form, items).details;
+    },
+  };
 }

@@ -17,6 +17,14 @@ import {
   withVoucherFile,
 } from './erupi';
 
+/**
+ * The scope of the calls that save quantities. Mutations of one scope run one after the other, so a mutation that needs
+ * the last quantities on the server waits for them if it has this scope.
+ */
+export const erupiUpdates = (registrationid: Maybe<Identifier>) => ({
+  id: `e-RUPI of ${registrationid}`,
+});
+
 interface Wish {
   row: CaseRow<ErupiItem>;
   quantity: string;
@@ -39,7 +47,7 @@ export function useErupi(
   const held = useRef(new Map<string, Maybe<Identifier>>());
   const wished = useRef(new Map<string, Wish>());
   const { mutate } = useMutation({
-    scope: { id: `e-RUPI of ${registrationid}` },
+    scope: erupiUpdates(registrationid),
     mutationFn: ({ row, quantity }: Wish) =>
       riru.updateDetails(erupiUpdate({ ...row.record, quantity }, registrationid)),
     onSuccess: (_, { row, quantity }) => {

@@ -298,12 +298,16 @@ export const procedureDesigns = (careplanid: Id, statusid: number, procedurecode
     meta: silent,
   });
 
+/**
+ * The implants that belong to treatments. The overlay stays until they are loaded, because their step only appears then.
+ * Without the overlay, the clerk could go past the place of this step before it is there.
+ */
 export const implants = (careplanid: Id, hospitalid: Id, procedureid: Ids) =>
   queryOptions({
     queryKey: ['implants', careplanid, hospitalid, procedureid],
     queryFn: () => riru.getImplants({ careplanid, hospitalid, procedureid }).catch(orUnknown),
     staleTime: untilKnown,
-    meta: silent,
+    meta: { ...silent, overlay: true },
   });
 
 export const doctors = (hospitalid: Id, specialities: readonly object[]) =>

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { EmptyRecords } from '@/components/EmptyState';
@@ -8,7 +9,9 @@ import { chargedAmount } from '@/features/caseRows/texts';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { useStrings } from '@/Store/useStrings';
+import { once } from '@/services/queries';
 import { constantStrings } from '@/settings/buttonLabels';
+import { erupiUpdates } from '../erupi/useErupi';
 import { requestModes } from '../requestModes';
 import { investigationRow, treatmentRow, updatedErupiRow, voucherRow } from '../rows/rowKinds';
 import { treatedTotals } from '../rows/Totals';
@@ -68,14 +71,25 @@ export const NoRequest = ({ at }: SectionProps): ReactElement => (
   <NotLoaded onRetry={() => void at.facts.readAgain()} text={useStrings().formNotLoaded} />
 );
 
-/** The buttons for a resubmission and an enhancement. Each is shown only if the payer allows it. */
+/**
+ * The buttons for a resubmission and an enhancement. Each is shown only if the payer allows it. Both screens read the
+ * stored request, so they open when no quantity of a voucher is on its way to the server any more.
+ */
 export function Exits({ at }: SectionProps): ReactElement {
   const navigation = useNavigation();
   const offered = at.facts.stored?.isenhancedorresubmitted ?? '';
-  const open = (name: 'Resubmission' | 'Enhancement'): void => {
-    store.dispatch(actions.saveSelectedBenData(at.record));
-    navigation.navigate(name);
-  };
+  const { mutate } = useMutation({
+    scope: erupiUpdates(at.facts.registrationid),
+    mutationFn: () => Promise.resolve(),
+  });
+  const open = once((name: 'Resubmission' | 'Enhancement') =>
+    mutate(undefined, {
+      onSuccess: () => {
+        store.dispatch(actions.saveSelectedBenData(at.record));
+        navigation.navigate(name);
+      },
+    }),
+  );
   return (
     <>
       {offered.includes(requestModes.resubmission) && (
