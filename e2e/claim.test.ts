@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { attach, fill, openCase, pick, toStep } from './cases';
+import { attach, fill, openCard, openCase, pick, toStep } from './cases';
 import {
   answerNext,
   button,
@@ -72,6 +72,14 @@ test('a hospital adds documents to its claim, lowers the amount and sends it', {
   await expect(claimed(page)).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('Please enter a valid value.')).toBeInViewport({ ratio: 1 });
   await claimed(page).fill('1,50,000.5');
+
+  // The clerk leaves the case and comes back. Everything is still there, and goes out as a whole.
+  await press(page, button(page, 'Back'));
+  await openCard(page, name);
+  await dismiss(page, 'Your last changes in this case are still here', 'Go on');
+  await toStep(page, 'Amount and Incentive Details');
+  await skipTo(page, page.getByText('₹1,58,363.10'));
+  await expect(claimed(page)).toHaveValue('1,50,000.5');
 
   await press(page, 'PREVIEW & CLAIM');
   await expect(page.getByText('₹1,50,000.50')).toBeVisible();

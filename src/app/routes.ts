@@ -35,6 +35,8 @@ export interface CasePreview<Payload> {
   /** The patient's photo, in Base64. */
   beneficiaryImage: FileAttachment;
   selectedBeneficiaryData: CaseRecord;
+  /** The key under which the clerk's changes wait until the request is sent. */
+  place: string;
   isenhancedorresubmitted: string;
   /** "Y" if the patient may pay what the wallet doesn't pay. */
   patientLiabilityFlag?: string;

@@ -111,6 +111,7 @@ export const sample: Preview = {
   beneficiaryInfoFromAPI: person,
   beneficiaryImage: {},
   selectedBeneficiaryData: { registrationid: '1000007701' },
+  place: '',
   isenhancedorresubmitted: 'N',
   isGstApplicable: true,
 };

@@ -1,35 +1,46 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactElement, useEffect } from 'react';
+import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
 import { settleBoxes } from '@/components/fields/openBoxes';
 import { SteppedScreen } from '@/components/SteppedScreen';
-import { useSteps } from '@/components/useSteps';
+import { type Steps, useSteps } from '@/components/useSteps';
 import { useStrings } from '@/Store/useStrings';
 import { getWorkFlowList } from '@/settings/memberStatus';
+import { useOpenedCase } from '../chosen';
 import { CasePatient } from './CasePatient';
 import { isAnswer } from './forms/answers';
 import { CaseAround } from './forms/around';
 import { DynamicForms } from './forms/DynamicForms';
 import { ReadOnlyForms } from './forms/ReadOnlyForms';
-import type { CaseKind } from './kinds/kind';
+import { type CaseKind, isSavedAtOnce } from './kinds/kind';
 import { PayersWord } from './sections/PayersWord';
-import { type Case, useCase } from './useCase';
+import { type Case, type OpenedCase, useCase } from './useCase';
+import { useFacts } from './useFacts';
+import { useWaiting } from './useWaiting';
 import { formStep } from './view';
 
 /**
  * A hospital's work on one patient's case, step by step. `kind` holds everything in which the screens of a case differ.
  */
 export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
+  const facts = useFacts(useOpenedCase(), kind);
+  const waiting = useWaiting(facts, kind);
+  return waiting ? (
+    <Opened facts={facts} kind={kind} waiting={waiting} />
+  ) : (
+    <Undecided facts={facts} kind={kind} />
+  );
+}
+
+function Opened({ facts, kind, waiting }: OpenedCase): ReactElement {
   const navigation = useNavigation();
-  const at = useCase(kind);
+  const at = useCase({ facts, kind, waiting });
   const steps = useSteps(at.steps, kind.start);
-  const { facts } = at;
-  // Drafts and voucher quantities are saved without a button. The screen must not close while a box refuses what was
-  // typed, or that input would be lost.
-  const isKept = kind.keepsDrafts || kind.hasVouchers;
+  // The screen must not close while a box refuses what was typed, or that input would be lost.
+  const isKept = isSavedAtOnce(kind);
   useEffect(
     () =>
       navigation.addListener('beforeRemove', (event) => {
@@ -39,6 +50,25 @@ export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
       }),
     [navigation, isKept],
   );
+  return (
+    <Frame facts={facts} kind={kind} last={facts.isReady && <kind.Foot at={at} />} steps={steps}>
+      {steps.current && <Body at={at} key={steps.current.key} step={steps.current.key} />}
+    </Frame>
+  );
+}
+
+type Reading = Pick<OpenedCase, 'facts' | 'kind'>;
+
+/** The case without its steps, while the clerk decides whether to go on with earlier changes. */
+const Undecided = (reading: Reading): ReactElement => <Frame {...reading} steps={useSteps([])} />;
+
+interface FrameProps extends Reading {
+  steps: Steps;
+  last?: ReactNode;
+  children?: ReactNode;
+}
+
+function Frame({ facts, kind, steps, last, children }: FrameProps): ReactElement {
   return (
     <SteppedScreen
       head={
@@ -52,13 +82,13 @@ export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
           />
         </>
       }
-      last={facts.isReady && <kind.Foot at={at} />}
-      navigation={navigation}
+      last={last}
+      navigation={useNavigation()}
       steps={steps}
       title={kind.title(facts.registrationid)}
     >
       {facts.hasFailed && <Unread onRetry={facts.askAgain} onStartEmpty={facts.startEmpty} />}
-      {steps.current && <Body at={at} key={steps.current.key} step={steps.current.key} />}
+      {children}
     </SteppedScreen>
   );
 }

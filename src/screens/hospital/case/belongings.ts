@@ -1,5 +1,6 @@
 import { store } from '@/Store/store';
 import type { Identifier, Maybe } from '@/settings/records';
+import type { CaseKind } from './kinds/kind';
 
 const person = (): string | undefined => store.getState().decryptResponse.userid || undefined;
 
@@ -28,3 +29,13 @@ export function belongings<Value>(): Map<string, Value> {
 
 /** The key of a case. It holds the owner and not the current user, because a screen may close after the logout. */
 export const keyOf = (registrationid: Maybe<Identifier>): string => `${owner}/${registrationid}`;
+
+/**
+ * The key of a case that is open for one purpose. The same case may be open for a resubmission and for an enhancement,
+ * and the input for one must not show in the other.
+ */
+export const placeOf = (
+  registrationid: Maybe<Identifier>,
+  statusid: number,
+  mode: CaseKind['mode'] | 'discharge' = '',
+): string => `${keyOf(registrationid)}/${statusid}/${mode}`;

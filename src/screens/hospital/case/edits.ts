@@ -58,6 +58,14 @@ export type EditEvent =
     }
   | { type: 'quantity'; row: CaseRow<ErupiItem>; quantity: string };
 
+/** What the clerk has changed in the lists of a case, from the first change to the last. */
+export interface Changes {
+  readonly events: readonly EditEvent[];
+  /** "Medical" or "Surgical", once a treatment has fixed it: see `categoryAfter`. */
+  readonly category: Maybe<string>;
+}
+export const noChanges: Changes = { events: [], category: undefined };
+
 export const nothing: Edits = {
   rows: {
     diagnosis: [],

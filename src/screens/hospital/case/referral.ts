@@ -8,7 +8,7 @@ export interface ReferralForm {
   /** The servers have found the referral by its number. */
   readonly isFound: boolean;
   /** The centre that sent the patient, as the servers name it in a referral that was found. */
-  readonly sender?: ReferralLookupResult['beneficiary_Details'];
+  readonly sender: ReferralLookupResult['beneficiary_Details'];
 }
 
 export const noReferral: ReferralForm = {
@@ -25,6 +25,7 @@ export const noReferral: ReferralForm = {
     attachments: null,
   },
   isFound: false,
+  sender: undefined,
 };
 
 const same = <Text extends string>(text: Text) => ({ label: text, value: text });
@@ -39,6 +40,12 @@ export const toldBy = (now: ReferralForm, way: string): ReferralForm =>
   way === now.details.referralflag
     ? now
     : { ...noReferral, details: { ...noReferral.details, referralflag: way } };
+
+/** Whether nothing is filled in but how the referral is told. */
+export const hasOnlyWay = ({ details }: ReferralForm): boolean =>
+  Object.entries({ ...details, referralflag: undefined }).every(
+    ([name, value]) => value === noReferral.details[name as keyof Referral],
+  );
 
 /**
  * Fills the form with a referral that the servers found. If the app doesn't offer its type, the form keeps the type

@@ -16,6 +16,7 @@ import { queryClient } from '@/services/queries';
 import { constantStrings } from '@/settings/buttonLabels';
 import { fakeServer } from '../../../../test/server';
 import { allLoaded, Ground } from '../../../../test/show';
+import { useOpenedCase } from '../chosen';
 import { enhancement } from './kinds/enhancement';
 import type { CaseKind } from './kinds/kind';
 import { preAuth } from './kinds/preAuth';
@@ -24,7 +25,9 @@ import { resubmission } from './kinds/resubmission';
 import { underTreatment } from './kinds/underTreatment';
 import { withFound } from './referral';
 import { Exits } from './sections/treated';
+import type { Kept } from './sheets/useKept';
 import { useCase } from './useCase';
+import { useFacts } from './useFacts';
 
 const formOf = (formid: number, formdesc: string, fieldid: number, value: string | null) => ({
   ...{ formid, formdesc },
@@ -88,7 +91,11 @@ function start(kind = resubmission) {
   formsOf({ body: { forms: saved } }, { body: '""' });
   const bodiesOf = (end: string) =>
     server.sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(body ?? ''));
-  const { result } = renderHook(() => useCase(kind), { wrapper: Screen });
+  const waiting: Kept = new Map();
+  const { result } = renderHook(
+    () => useCase({ kind, facts: useFacts(useOpenedCase(), kind), waiting }),
+    { wrapper: Screen },
+  );
   const exit = async () => {
     await act(async () => result.current.exit());
     await waitFor(() => expect(queryClient.isMutating()).toBe(0));

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
-import { useEffect, useReducer, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { Problem } from '@/components/ProblemList';
 import { once, queryClient } from '@/services/queries';
-import { useOpenedCase } from '../chosen';
+import { placeOf } from './belongings';
 import { useClaim } from './claim/useClaim';
 import { useCoded } from './coded/useCoded';
 import { useDischarge } from './discharge/useDischarge';
 import { draftLater, leaveDraft } from './drafts';
-import { type EditEvent, nothing, reduce, undecided } from './edits';
+import { type EditEvent, noChanges, nothing, reduce, undecided } from './edits';
 import { useErupi } from './erupi/useErupi';
 import { amountOf } from './facts/amount';
 import { told } from './facts/queries';
@@ -17,10 +17,10 @@ import { admissionIn } from './forms/admission';
 import { isOfStep } from './forms/answers';
 import { filledKindOf } from './forms/formKinds';
 import { type CaseForm, useCaseForms } from './forms/useCaseForms';
-import type { CaseKind } from './kinds/kind';
+import { type CaseKind, isSavedAtOnce } from './kinds/kind';
 import { type CaseRequest, handedOn, preAuthPayload } from './request';
-import type { Kept } from './sheets/useKept';
-import { useFacts } from './useFacts';
+import { type Kept, useKept } from './sheets/useKept';
+import type { Facts } from './useFacts';
 import { useOffers } from './useOffers';
 import { useReferral } from './useReferral';
 import { missingRows, unfinishedIn } from './view';
@@ -33,23 +33,34 @@ function formsBeside(own: readonly CaseForm[], others: readonly CaseForm[]): Cas
 
 const titlesOf = (forms: readonly CaseForm[]): string[] => forms.map(({ title }) => title);
 
+export interface OpenedCase {
+  kind: CaseKind;
+  facts: Facts;
+  /** What waits of the clerk's earlier changes: see `useWaiting`. */
+  waiting: Kept;
+}
+
 /**
  * The data of a case screen: what the servers say, what the clerk changes, and the rows, forms and steps that result.
  */
-export function useCase(kind: CaseKind) {
-  const record = useOpenedCase();
-  const { registrationid } = record;
+export function useCase({ kind, facts, waiting }: OpenedCase) {
+  const { record, registrationid, person, stored, property } = facts;
   const navigation = useNavigation();
-  const facts = useFacts(record, kind);
-  const { person, stored, property } = facts;
-
-  const [edits, dispatch] = useReducer(reduce, nothing);
-  const { referral, setReferral, centers, settleReferral } = useReferral(kind);
   const [kept] = useState<Kept>(() => new Map());
-  const coded = useCoded(facts);
+  // Changes that are saved at once don't wait: the stored request has them when the case is opened again.
+  const changes = isSavedAtOnce(kind) ? kept : waiting;
+  const [{ events, category }, change] = useKept(changes, noChanges);
+  const restored = useMemo(
+    () =>
+      stored ? reduce(nothing, { type: 'restore', stored, isMarked: kind.approvedStays }) : nothing,
+    [stored, kind],
+  );
+  const edits = useMemo(() => events.reduce(reduce, restored), [events, restored]);
+  const { referral, setReferral, centers, settleReferral } = useReferral(kind, waiting);
+  const coded = useCoded(facts, waiting);
   const offers = useOffers(facts, edits, kind);
   const { rows } = offers;
-  const claim = useClaim(facts, rows, kind);
+  const claim = useClaim(facts, rows, kind, waiting);
   const { formsOf, saveChanged, sharedDay } = useCaseForms(registrationid, {
     statusid: kind.formStatus,
     mode: kind.mode,
@@ -99,15 +110,10 @@ export function useCase(kind: CaseKind) {
   useEffect(() => {
     latest.current = () => person && request(withHidden(rows, edits.rows), ownForms);
   });
-  useEffect(() => {
-    if (stored) {
-      dispatch({ type: 'restore', stored, isMarked: kind.approvedStays });
-    }
-  }, [stored, kind]);
   useEffect(() => () => leaveDraft(registrationid), [registrationid]);
 
   const edit = (event: EditEvent): void => {
-    dispatch(event);
+    change((latest) => ({ events: [...latest.events, event] }));
     if (kind.keepsDrafts) {
       draftLater(registrationid, () => latest.current());
     }
@@ -120,6 +126,7 @@ export function useCase(kind: CaseKind) {
     beneficiaryInfoFromAPI: person ?? {},
     beneficiaryImage: { attachmentname: null, attachmentcontent: facts.photo ?? null },
     selectedBeneficiaryData: record,
+    place: placeOf(registrationid, kind.formStatus, kind.mode),
     isGstApplicable: gstapplicable === 'Y',
   };
 
@@ -176,13 +183,19 @@ export function useCase(kind: CaseKind) {
     facts,
     rows,
     edit,
+    category,
+    /** Fixes the category of all treatments that are added after this: see `categoryAfter`. */
+    categorise: (fixed: typeof category): void => change({ category: fixed }),
     offers,
     claim,
     referral,
     setReferral,
     centers,
     discharge,
+    /** What was typed into sheets. It is lost when the case closes. */
     kept,
+    /** What is still there when the case is opened again. It has to be cleared when it was sent. */
+    waiting,
     coded,
     erupi,
     forms: [...procedureForms, ...ownForms],

@@ -100,7 +100,8 @@ const isFirstAsked = ({ isLoading, errorUpdatedAt }: UseQueryResult, isNeeded: b
   isNeeded && isLoading && errorUpdatedAt === 0;
 
 /** What the servers say of a case, without the clerk's changes. */
-export function useFacts({ registrationid, programid, careplan }: CaseRecord, kind: CaseKind) {
+export function useFacts(record: CaseRecord, kind: CaseKind) {
+  const { registrationid, programid, careplan } = record;
   const { hasPast, isQueried = false, mode, stored: origin } = kind;
   const { hasLateForms = false, hasOnlyFilledForms = false, isOnlyRead = false } = kind;
   const { hasStoredAmount = false, hasVouchers = false, keepsDrafts } = kind;
@@ -127,6 +128,8 @@ export function useFacts({ registrationid, programid, careplan }: CaseRecord, ki
   const needed = [person, basis, ...(hasOnlyFilledForms || hasLateForms ? [] : [forms])];
   const all = hasLateForms ? [...needed, forms] : needed;
   return {
+    /** The case as its worklist had it when the screen was opened. */
+    record,
     registrationid,
     hospitalid,
     careplanid,

@@ -1,5 +1,4 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { lastingList, listOf } from '@/components/fields/serverList';
 import { orNone } from '@/services/failures';
 import { queryClient } from '@/services/queries';
@@ -7,6 +6,7 @@ import { riru } from '@/services/riru';
 import { silent } from './facts/queries';
 import type { CaseKind } from './kinds/kind';
 import { atCenter, noReferral } from './referral';
+import { type Kept, useKept } from './sheets/useKept';
 
 const wellnessCenters = queryOptions({
   ...lastingList,
@@ -19,8 +19,8 @@ const wellnessCenters = queryOptions({
  * The referral of a case. The list of centres is loaded here, because the clerk may be at another step when the list
  * comes.
  */
-export function useReferral({ asksReferral }: CaseKind) {
-  const [form, setReferral] = useState(noReferral);
+export function useReferral({ asksReferral }: CaseKind, waiting: Kept) {
+  const [form, setReferral] = useKept(waiting, noReferral);
   const query = useQuery({ ...wellnessCenters, enabled: asksReferral });
   const centers = listOf(query);
   return {

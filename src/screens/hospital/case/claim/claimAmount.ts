@@ -5,6 +5,15 @@ import type { Identifier, Maybe } from '@/settings/records';
 
 export type Packages = PackageAmountLine[];
 
+/** What the clerk has typed over the calculated amount of a claim. */
+export interface TypedAmounts {
+  /** The packages with the typed quantities. */
+  readonly packages: Packages | undefined;
+  /** The amount that the hospital claims, and the proposed amount that it replaces. */
+  readonly claimed: { readonly text: string; readonly proposed: string } | undefined;
+}
+export const noAmounts: TypedAmounts = { packages: undefined, claimed: undefined };
+
 /** The servers' number as the text of a box. It is empty if the servers sent no number. */
 export const typedAmount = (amount: Maybe<Identifier>): string => {
   const number = Number.parseFloat(String(amount ?? ''));

@@ -11,11 +11,17 @@ import { claimAmountOf } from '../facts/claimAmount';
 import { claimInvestigations } from '../facts/queries';
 import { followErupi } from '../follow';
 import type { CaseKind } from '../kinds/kind';
+import { type Kept, useKept } from '../sheets/useKept';
 import type { Facts } from '../useFacts';
-import { claimedAmount, type Packages, typedAmount } from './claimAmount';
+import { claimedAmount, noAmounts, type Packages, typedAmount } from './claimAmount';
 
 /** The investigations and e-RUPI items that a hospital can add to a claim, and the amount that it claims. */
-export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: CaseKind) {
+export function useClaim(
+  facts: Facts,
+  { erupi }: CaseRows,
+  { claims = false }: CaseKind,
+  waiting: Kept,
+) {
   const { careplanid, hospitalid, stored } = facts;
   const enabled = claims && Boolean(stored?.requestid) && Boolean(careplanid);
   const procedureids = entriesOf(stored?.treatments).map(({ procedureid }) => procedureid);
@@ -52,7 +58,7 @@ export function useClaim(facts: Facts, { erupi }: CaseRows, { claims = false }: 
       erupi,
       investigations.items.map((row) => ({ row, form: [] })),
     ),
-    amount: useAmount(facts, enabled),
+    amount: useAmount(facts, enabled, waiting),
     problems,
     setProblems,
   };
@@ -69,11 +75,11 @@ const PAUSE = 250;
  * The calculated amount of a claim, with the quantities that the clerk changes. Each change asks the servers for a new
  * amount.
  */
-function useAmount(facts: Facts, isWanted: boolean) {
+function useAmount(facts: Facts, isWanted: boolean, waiting: Kept) {
   const { registrationid, careplanid, hospitalid, stored, unpriced, property, retryAmount } = facts;
   const { gstpercentage } = facts;
-  const [packages, change] = useState<Packages>();
-  const [asked, ask] = useState<Packages>();
+  const [{ packages, claimed }, change] = useKept(waiting, noAmounts);
+  const [asked, ask] = useState(packages);
   useEffect(() => {
     const timer = setTimeout(() => ask(packages), PAUSE);
     return () => clearTimeout(timer);
@@ -94,25 +100,24 @@ function useAmount(facts: Facts, isWanted: boolean) {
   const held = useHeld(data);
   const isCurrent = data !== undefined && packages === asked;
 
-  const [typed, type] = useState<{ text: string; over: typeof data }>();
   const [complaint, pointOut] = useState<object>();
-  const own = typed && typed.over === held ? typed.text : undefined;
   const proposed = typedAmount(held?.claimedamount);
+  const own = claimed?.proposed === proposed ? claimed.text : undefined;
   return {
     amount: held && {
       ...held,
       calculatedamount: isCurrent ? held.calculatedamount : (packages ?? held.calculatedamount),
     },
-    changePackages: change,
+    changePackages: (next: Packages): void => change({ packages: next }),
     /** False while the shown amount is older than the typed quantities. */
     isCurrent,
     hasFailed: isError,
     retry: () => void retryAmount(refetch),
-    /** The text in the box for the claimed amount. Each new answer replaces what was typed with the proposed amount. */
+    /** The text in the box for the claimed amount. Another proposed amount replaces what was typed. */
     claimed: own ?? proposed,
     /** The claimed amount as it is sent, or undefined while it is not valid. */
     claimedamount: claimedAmount(own, proposed),
-    claim: (text: string): void => type({ text, over: held }),
+    claim: (text: string): void => change({ claimed: { text, proposed } }),
     /**
      * Set if only the claimed amount keeps the preview from opening. Each press on the button makes a new object, so
      * that the page moves to the amount again.

@@ -22,10 +22,20 @@ export type Coded = Readonly<Record<CodedList, readonly CaseRow<DrgEntry>[]>>;
 
 export const nothingCoded: Coded = { diagnostics: [], drugs: [], implants: [], consumables: [] };
 
+/** The rows of a case, and what the servers have of them. */
+export interface Coding {
+  readonly rows: Coded;
+  /** The rows as they were last saved. */
+  readonly saved: Coded | undefined;
+  /** Counts the added rows, so that each gets a key of its own. */
+  readonly added: number;
+}
+export const noCoding: Coding = { rows: nothingCoded, saved: undefined, added: 0 };
+
 const typecodes = { diagnostics: 'DIAG', drugs: 'DRG', implants: 'IMPL', consumables: 'CONS' };
 
 /** The patient who received the rows, and the role of the user who enters them. */
-export interface Coding {
+export interface Coder {
   readonly registrationid: Maybe<Identifier>;
   readonly person: CasePerson | undefined;
   readonly userrole: string | null;
@@ -37,7 +47,7 @@ export interface Coding {
  */
 export function drgDetails(
   coded: Coded,
-  { registrationid, person, userrole }: Coding,
+  { registrationid, person, userrole }: Coder,
   purpose: 'save' | 'discharge',
 ) {
   const { careplanid, careplancode } = recordOf(person?.careplan);

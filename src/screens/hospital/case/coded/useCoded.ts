@@ -1,5 +1,4 @@
 import { useMutation } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
 import { useAppState } from '@/Store/store';
 import { once } from '@/services/queries';
 import { riru } from '@/services/riru';
@@ -7,6 +6,7 @@ import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
 import { nextNumber } from '../edits';
 import { told } from '../facts/queries';
+import { type Kept, useKept } from '../sheets/useKept';
 import type { Facts } from '../useFacts';
 import {
   type Coded,
@@ -15,37 +15,38 @@ import {
   type DrgEntry,
   type DrgTransactionDetail,
   drgDetails,
-  nothingCoded,
+  noCoding,
 } from './coded';
 
 /**
- * The rows of what the patient received. They are lost when the case is closed, because the servers don't send them
- * back.
+ * The rows of what the patient received. The servers don't send them back, so they wait on the phone until the patient
+ * is discharged, even if they were saved.
  */
-export function useCoded({ registrationid, person }: Pick<Facts, 'registrationid' | 'person'>) {
+export function useCoded(
+  { registrationid, person }: Pick<Facts, 'registrationid' | 'person'>,
+  waiting: Kept,
+) {
   const roles = rolesIn(useAppState('currentUserRole'), constants.App_Name_Riru_Provider);
-  const [rows, setRows] = useState(nothingCoded);
-  const [saved, setSaved] = useState<Coded>();
-  const added = useRef(0);
+  const [{ rows, saved }, change] = useKept(waiting, noCoding);
   const detailsOf = (coded: Coded, purpose: 'save' | 'discharge'): DrgTransactionDetail[] =>
     drgDetails(coded, { registrationid, person, userrole: roles[0] ?? null }, purpose);
   const { mutate } = useMutation({
     mutationFn: (coded: Coded) => riru.saveDRGForms(detailsOf(coded, 'save')),
-    onSuccess: (_, coded) => setSaved(coded),
+    onSuccess: (_, coded) => change({ saved: coded }),
     meta: told,
   });
   return {
     rows,
-    add: (list: CodedList, entry: Omit<DrgEntry, 'sno'>): void => {
-      added.current += 1;
-      const key = `${list} ${added.current}`;
-      setRows((now) => {
+    add: (list: CodedList, entry: Omit<DrgEntry, 'sno'>): void =>
+      change(({ rows: now, added }) => {
         const record = { sno: nextNumber(now[list]), ...entry };
-        return { ...now, [list]: [...now[list], { key, origin: 'added', record }] };
-      });
-    },
+        const row = { key: `${list} ${added}`, origin: 'added', record } as const;
+        return { rows: { ...now, [list]: [...now[list], row] }, added: added + 1 };
+      }),
     remove: (list: CodedList, key: string): void =>
-      setRows((now) => ({ ...now, [list]: now[list].filter((row) => row.key !== key) })),
+      change(({ rows: now }) => ({
+        rows: { ...now, [list]: now[list].filter((row) => row.key !== key) },
+      })),
     /**
      * Saves all four lists together. It is undefined while a list is empty, and while nothing has changed since the
      * last save.

@@ -5,7 +5,7 @@ import { once, staysOpen } from '@/services/queries';
 import type { DynamicForm } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
-import { keyOf } from '../belongings';
+import { placeOf } from '../belongings';
 import type { CaseKind } from '../kinds/kind';
 import {
   type Day,
@@ -82,9 +82,9 @@ const withKeys = (forms: readonly DynamicForm[]): [string, DynamicForm][] =>
  */
 export function useCaseForms(
   registrationid: Maybe<Identifier>,
-  { statusid, mode = '', opensGaps = false, kindOf }: Filling,
+  { statusid, mode, opensGaps = false, kindOf }: Filling,
 ): CaseForms {
-  const [place] = useState(() => `${keyOf(registrationid)}/${statusid}/${mode}`);
+  const [place] = useState(() => placeOf(registrationid, statusid, mode));
   const [entries] = useState(() => new Map<string, Entry>());
   const [day] = useState(sharedDay);
   const typed = useTyped(place, entries);

@@ -24,6 +24,9 @@ export const isUnsaved = ({ open, ground, isStored }: Unsaved): boolean => {
  */
 const left = belongings<ReadonlyMap<string, Typed>>();
 
+/** Forgets the unsaved input of a case that is closed. */
+export const forgetTyped = (place: string): boolean => left.delete(place);
+
 /** Keeps the unsaved input of forms from one opening of the case to the next. */
 export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
   const strings = useStrings();

@@ -152,6 +152,10 @@ export interface CaseKind {
   exit: string;
 }
 
+/** Changes of the lists are saved on the server without a button, as drafts or as quantities of vouchers. */
+export const isSavedAtOnce = ({ keepsDrafts, hasVouchers = false }: CaseKind): boolean =>
+  keepsDrafts || hasVouchers;
+
 /** Everything that the steps of a case can depend on. */
 export interface Found {
   kind: CaseKind;

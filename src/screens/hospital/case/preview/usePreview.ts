@@ -4,6 +4,7 @@ import { Obstacle } from '@/services/failures';
 import { once, staysOpen } from '@/services/queries';
 import { objectionsIn } from '../../objections';
 import { submitWithoutDrafts } from '../drafts';
+import { dropWaiting } from '../useWaiting';
 import type { Preview, PreviewKind } from './previewKinds';
 
 /** Checks a request, then sends it. The clerk can repeat each of the two after a failure. */
@@ -19,8 +20,11 @@ export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview
     meta: staysOpen,
   });
   const sending = useMutation({
-    mutationFn: () =>
-      submitWithoutDrafts(preview.selectedBeneficiaryData.registrationid, () => kind.send(preview)),
+    mutationFn: async () => {
+      const { registrationid } = preview.selectedBeneficiaryData;
+      await submitWithoutDrafts(registrationid, () => kind.send(preview));
+      dropWaiting(preview.place);
+    },
     meta: staysOpen,
   });
   return {

@@ -13,7 +13,7 @@ const at = () => ({
     person: {},
     basis: { requestid: 'P1', amount },
   },
-  kept: new Map(),
+  waiting: new Map(),
 });
 
 const reasonslist = [{ reasoncode: 'E1', reasondesc: 'Less was paid' }];

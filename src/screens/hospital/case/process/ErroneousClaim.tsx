@@ -29,7 +29,7 @@ const erroneous: ProcessKind = {
 export function ErroneousClaim({ at }: SectionProps): ReactElement {
   const claimed = recordOf(at.facts.basis?.amount);
   const most = unpaidOf(claimed);
-  const [entry, change] = useKept(at.kept, untouched);
+  const [entry, change] = useKept(at.waiting, untouched);
   const { amount = most, message, isOver, resets } = entry;
   /** Set by the button only: the page scrolls to its complaint, but must not move while the clerk is typing. */
   const [complaint, complain] = useState<object>();
@@ -41,6 +41,12 @@ export function ErroneousClaim({ at }: SectionProps): ReactElement {
   }, [entry]);
   const more = (): object | undefined => {
     if (isOver) {
+      return undefined;
+    }
+    if (Number(amount) > most) {
+      // The amount was typed before the payer has paid more.
+      change(entered(String(amount), most));
+      complain({});
       return undefined;
     }
     if (Number(amount) > 0) {

@@ -38,18 +38,20 @@ const unexplained: Explanation = { reason: undefined, remarks: '' };
 export function ProcessFoot({ at, kind, more = () => ({}), children }: Props): ReactElement {
   const { registrationid, careplanid } = at.facts;
   const { process, title, hasReasonSearch, button, sent } = kind;
-  const [explanation, change] = useKept(at.kept, unexplained);
+  const [explanation, change] = useKept(at.waiting, unexplained);
   const { reason, remarks } = explanation;
   const reasons = useReasons(careplanid, process);
   const { mutate, isSuccess } = useMutation({
-    mutationFn: (added: object) =>
-      riru.cancelPreauthAPI({
+    mutationFn: async (added: object) => {
+      await riru.cancelPreauthAPI({
         casenumber: registrationid,
         remarks,
         process,
         reasoncodes: reason?.reasoncode,
         ...added,
-      }),
+      });
+      at.waiting.clear();
+    },
     meta: told,
   });
   const send = once(() => {

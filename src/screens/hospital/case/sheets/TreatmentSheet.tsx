@@ -7,7 +7,6 @@ import { amountText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
 import { showAlert } from '@/services/alerts';
 import type { Procedure } from '@/services/replies/caseReplies';
-import type { Maybe } from '@/settings/records';
 import { nextNumber, recordsOf } from '../edits';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { type Extension, extensionRecord } from './extension';
@@ -28,15 +27,11 @@ interface Props extends SheetProps {
   extension?: Extension | undefined;
 }
 
-/** The category, "Medical" or "Surgical", that the first treatment fixes for this screen. None is fixed at first. */
-const noCategory: { category?: Maybe<string> } = {};
-
 export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement {
   const { choice, change, ...treatment } = useTreatment(at, extension?.choice);
   const { procedure } = choice;
   const { grounds: asked, hasPlainPrice, hasListedPrice, refusals } = at.kind;
   const [grounds, ground] = useKept(at.kept, noGrounds);
-  const [{ category }, categorise] = useKept(at.kept, noCategory);
   const treatments = recordsOf(at.rows.treatments);
   const [first, second] = treatments;
   const isClosed = second === undefined && isUnspecified(first);
@@ -54,11 +49,11 @@ export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement 
   const add = (): boolean => {
     const record = { ...recordAt(nextNumber(treatments)), ...(asked && groundsRecord(grounds)) };
     const wish = {
-      ...{ record, procedure: procedure ?? {}, treatments, category },
+      ...{ record, procedure: procedure ?? {}, treatments, category: at.category },
       isExtension: extension !== undefined,
       admissiondate: at.request().admission.admissiondate,
     };
-    categorise({ category: categoryAfter(wish) });
+    at.categorise(categoryAfter(wish));
     const reason = refusalOf(refusals, wish);
     if (reason) {
       void showAlert('ERROR', reason, ['Ok']);
