@@ -2,10 +2,12 @@ import { Alert, AppState } from 'react-native';
 
 const show = (title: string, message: string, buttons: readonly string[]): Promise<number> =>
   new Promise((resolve) => {
+    // Android cuts a title off after two lines, but never a message. So if there is no message, the title is shown as one.
+    const [heading, words] = message.trim() === '' ? ['', title] : [title, message];
     const open = (): void =>
       Alert.alert(
-        title,
-        message,
+        heading,
+        words,
         buttons.map((text, place) => ({
           text,
           onPress: () => {

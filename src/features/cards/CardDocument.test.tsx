@@ -80,7 +80,7 @@ test('a phone without a reader says so', async () => {
 test.each([
   ['DOWNLOAD', 'ERROR', 'Sorry, the card could not be saved: No space left'],
   ['PRINT', 'ERROR', 'Sorry, the card could not be printed: No space left'],
-  ['SHARE', 'sharePdfBase64 Error => No space left', ''],
+  ['SHARE', '', 'sharePdfBase64 Error => No space left'],
 ])('%s tells that a file could not be written', async (button, title, message) => {
   mockIsFull = true;
   fireEvent.press(screen.getByText(button));
