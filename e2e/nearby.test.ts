@@ -93,7 +93,7 @@ async function failEachWay(page: Page, path: string, button: string): Promise<vo
   for (const [answer, told, closer = 'Dismiss'] of [
     [
       { path: '/sandbox/permission', body: false },
-      /^Permission Required.*allow location permission/,
+      /^Permission Required.*Apps->Orvisto->Permissions->Location/,
     ],
     [
       { path: '/sandbox/position', status: 503, body: 'No satellites' },

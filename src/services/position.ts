@@ -7,7 +7,7 @@ const PATIENCE = 15_000;
 const GPS_PATIENCE = 60_000;
 
 const toEnable =
-  'To enable it please go to your device stting->Apps->Miravel App->Permissions->Location and allow it.';
+  'To enable it please go to your device stting->Apps->Orvisto->Permissions->Location and allow it.';
 
 async function ask(): Promise<void> {
   let allowed: boolean;

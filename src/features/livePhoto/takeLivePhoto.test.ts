@@ -62,7 +62,7 @@ test.each<[string, () => unknown, ...string[]]>([
   [
     'a refused permission',
     () => jest.mocked(picker.requestCameraPermissionsAsync).mockResolvedValue(permission(false)),
-    'Miravel App need Camera Permission',
+    'Apps->Orvisto->Permissions->Camera',
   ],
   [
     'a permission that cannot be asked for',

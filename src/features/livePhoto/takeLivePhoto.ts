@@ -4,7 +4,7 @@ import { showAlert } from '@/services/alerts';
 import { askForCamera } from '@/services/camera';
 
 const reason =
-  "Miravel App need Camera Permission to take beneficiary's photo. To enable it please go to your device stting->Apps->Miravel App->Permissions->Camera and allow it.";
+  "Miravel App need Camera Permission to take beneficiary's photo. To enable it please go to your device stting->Apps->Orvisto->Permissions->Camera and allow it.";
 
 /**
  * Takes a photo of the person in front of the phone, and gives it in Base64. The result is undefined if the person

@@ -12,10 +12,12 @@ test.each([
   ['is refused', () => Promise.resolve(false), 'Please allow camera permission to the App'],
   ['fails', () => Promise.reject(new Error('no camera')), 'Error: "no camera"'],
 ])('if asking for the camera %s, the screen says how to allow it', async (_, answer, told) => {
-  jest.spyOn(camera, 'allowCamera').mockImplementation(answer);
+  const allowCamera = jest.spyOn(camera, 'allowCamera').mockImplementation(answer);
   const openDialog = jest.spyOn(dialog, 'openDialog').mockResolvedValue(0);
   show(<ScannerView {...({ navigation: {} } as ScreenProps<'ScannerView'>)} />);
-  expect(await screen.findByText(/Permissions -> Camera and allow it/)).toBeTruthy();
+  expect(await screen.findByText(/Apps -> Orvisto -> Permissions -> Camera/)).toBeTruthy();
+  const reason = expect.stringContaining('Apps->Orvisto->Permissions->Camera');
+  expect(allowCamera).toHaveBeenCalledWith('Need Permission', reason);
   expect(openDialog).toHaveBeenLastCalledWith(told, '', ['Ok']);
   expect(screen.queryByRole('button', { name: /Click to scan/ })).toBeNull();
 });

@@ -19,10 +19,10 @@ import { openPairing } from './pairing';
 import { notPaired } from './replies';
 
 const reason =
-  'Miravel App need Camera Permission to scan QRCode. To enable it please go to your device stting->Apps->Miravel App->Permissions->Camera and allow it.';
+  'Miravel App need Camera Permission to scan QRCode. To enable it please go to your device stting->Apps->Orvisto->Permissions->Camera and allow it.';
 
 const notAllowed =
-  'Miravel App need Camera Permission to Scan QR Code.To enable it please go to your device setting -> Apps -> Miravel App -> Permissions -> Camera and allow it.';
+  'Miravel App need Camera Permission to Scan QR Code.To enable it please go to your device setting -> Apps -> Orvisto -> Permissions -> Camera and allow it.';
 
 /** Pairs the phone with the web portal. The portal then uses the phone as its face camera. */
 export function ScannerView({ navigation }: ScreenProps<'ScannerView'>): ReactElement {
