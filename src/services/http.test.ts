@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { type AppState, defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { constants } from '@/settings/constants';
@@ -8,7 +9,10 @@ import { type CallFailure, orNone, orNoPast } from './failures';
 import { fixed } from './headers';
 import { dropAnswers, makeClient, sendRequest } from './http';
 import { kwyx } from './kwyx';
+import { list, text } from './replies/replyFields';
 import { riru } from './riru';
+
+declare const global: { __DEV__: boolean };
 
 const entity = {
   clusterId: 'c1',
@@ -40,7 +44,9 @@ const beneficiary: Partial<AppState> = {
 const captcha = { captcha: 'picture', transactionid: 'captcha-1' };
 
 let server: ReturnType<typeof fakeServer>;
+let print: jest.SpyInstance;
 beforeEach(() => {
+  print = jest.spyOn(console, 'error').mockReturnValue();
   server = fakeServer();
   server.answer('/generateCaptcha', { body: captcha });
   store.dispatch(saveTogether(defaults));
@@ -299,6 +305,31 @@ test.each([
   jest.replaceProperty(constants, 'timeout', 100 as never);
   server.answer('/generateCaptcha', answer);
   expect(await failure(kwyx.capturedCaptcha({}))).toMatchObject({ kind, message });
+});
+
+test.each([
+  [
+    'the wrong fields',
+    { id: 2704, members: [{ name: 'Ramesh' }, { name: ['Savita'] }, { name: { first: 'Aarav' } }] },
+    'id, members.name',
+  ],
+  ['no key that may be a number of a person', { id: '', proofs: { 234567890123: 1 } }, 'proofs'],
+  ['no text of a web page', '<html>Ramesh</html>', 'the whole answer'],
+])("if an answer can't be read, the console names the call and %s", async (_what, body, wrong) => {
+  const family = v.object({
+    id: v.string(),
+    members: list(v.object({ name: text })),
+    proofs: v.nullish(v.record(v.string(), v.string())),
+  });
+  const { get } = makeClient({ base: () => 'https://families', rules: [] });
+  const ask = get<unknown, [{ id: string }]>('/family', async () => family);
+  server.answer('/family?id=2704', { body });
+  await failure(ask({ id: '2704' }));
+  expect(print.mock.calls).toEqual([[`The answer to /family can't be read. Wrong: ${wrong}`]]);
+
+  jest.replaceProperty(global, '__DEV__', false);
+  await failure(ask({ id: '2704' }));
+  expect(print).toHaveBeenCalledTimes(1);
 });
 
 const no = (code?: string) => ({ error: { code, message: 'No case found' } });

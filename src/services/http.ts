@@ -8,6 +8,7 @@ import { inTime } from '@/settings/inTime';
 import type { Identifier, Listed, Maybe } from '@/settings/records';
 import { CallFailure, errorIn, noAnswerMessage } from './failures';
 import { buildHeaders, deviceHeaders, type HeaderRule } from './headers';
+import { printUnreadable } from './mistakes';
 
 /**
  * The description of an answer. It is loaded when the first answer needs it, so that the app starts without the
@@ -237,9 +238,14 @@ const opened = (sealed: unknown, open: NonNullable<CallOptions['open']>): Promis
  */
 const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
-async function check<Reply>(body: unknown, schema: Schema<Reply> | undefined): Promise<Reply> {
+async function check<Reply>(
+  path: string,
+  body: unknown,
+  schema: Schema<Reply> | undefined,
+): Promise<Reply> {
   const result = await (await schema?.())?.['~standard'].validate(body);
   if (result?.issues || isPage(body)) {
+    printUnreadable(path, result?.issues);
     throw CallFailure.unreadable(body);
   }
   // This is the unchanged body, not a copy, because screens send some records back with all their fields.
@@ -283,7 +289,7 @@ export function makeClient({ base, trace, ...client }: ClientOptions) {
         options?: CallOptions,
       ): Call<Request, Reply> =>
       async (request) =>
-        check(await send('POST', path, request, options), schema),
+        check(path, await send('POST', path, request, options), schema),
     get:
       /** `Asked` is empty, or one record with the fields for the part after the "?". */
         <Reply = unknown, Asked extends [] | [Query] = []>(
@@ -292,7 +298,7 @@ export function makeClient({ base, trace, ...client }: ClientOptions) {
           options?: CallOptions,
         ): ((...asked: Asked) => Promise<Reply>) =>
         async (...[query = {}]) =>
-          check(await send('GET', withQuery(path, query), undefined, options), schema),
+          check(path, await send('GET', withQuery(path, query), undefined, options), schema),
     send,
   };
 }

@@ -9,7 +9,9 @@ declare const global: { __DEV__: boolean };
 
 let close: (place: number) => void;
 let openDialog: jest.SpyInstance;
+let print: jest.SpyInstance;
 beforeEach(() => {
+  print = jest.spyOn(console, 'error').mockReturnValue();
   openDialog = jest.spyOn(dialog, 'openDialog').mockImplementation(
     () =>
       new Promise((resolve) => {
@@ -55,6 +57,16 @@ test('a released app says nothing of a mistake in its code', async () => {
   expect(openDialog).toHaveBeenCalledWith('ERROR', silence, ['Dismiss']);
   close(0);
   await told;
+  await reportFailure(new Error('x is undefined'), { alert: false });
+  expect(print).not.toHaveBeenCalled();
+});
+
+test('if a call without alerts fails, only a mistake in the code reaches the console', async () => {
+  const mistake = new Error('x is undefined');
+  for (const error of [refused(400), new Obstacle('Permission', 'Allow it'), mistake]) {
+    await reportFailure(error, { alert: false });
+  }
+  expect(print.mock.calls).toEqual([[mistake]]);
 });
 
 test('ten calls that fail in the same way show one alert, and a call without alerts shows none', async () => {

@@ -8,7 +8,7 @@ import {
 } from '@tanstack/react-query';
 import { showAlert } from './alerts';
 import { CallFailure, noAnswerMessage, Obstacle, offlineMessage } from './failures';
-import { wordsFor } from './mistakes';
+import { printMistake, wordsFor } from './mistakes';
 import { leaveSession, type WayOut, whenLeft } from './session';
 
 /** The options of a call that must behave differently from the others. All of them may be left out. */
@@ -81,6 +81,9 @@ export async function reportFailure(error: unknown, meta: CallMeta = {}): Promis
       ? expired
       : undefined;
   if (!(alert || isOver)) {
+    if (!(error instanceof CallFailure || error instanceof Obstacle)) {
+      printMistake(error);
+    }
     return;
   }
   const before = left;
