@@ -1,9 +1,20 @@
 import { expect, type Page, test } from '@playwright/test';
 import { begin, proveByCodes } from './exchange';
 import { captcha, choose, findFamily, satara, search, start } from './search';
-import { answerNext, button, codeFor, dismiss, press, requestsTo, skipTo, tapPast } from './steps';
+import {
+  answerNext,
+  button,
+  codeFor,
+  dismiss,
+  holdNext,
+  press,
+  requestsTo,
+  skipTo,
+  tapPast,
+} from './steps';
 
 const searchPath = '/sourcekwyxsearch/ben/source/nameSearch/mob1';
+const flagsPath = '/configkwyx/kwyx/v2/get/source/config/properties';
 const captchaPath = '/sourcekwyxsearch/ben/source/generateCaptcha_mob';
 
 /** The heading of the tab that opens with a member. */
@@ -21,9 +32,31 @@ test('an operator finds a family by its number, and two presses open a member on
   await expect(page.getByText('1 Family found')).toBeVisible();
   await press(page, button(page, 'Download Card, Ramesh Tukaram Jadhav'));
   await expect(tab(page, 'Download Card')).toBeVisible();
-  expect(await requestsTo(page, '/configkwyx/kwyx/v2/get/source/config/properties')).toHaveLength(
-    1,
-  );
+  expect(await requestsTo(page, flagsPath)).toHaveLength(1);
+});
+
+test('on a slow network, the member whose button was pressed last opens, and no other', async ({
+  page,
+}) => {
+  await start(page, 'meena');
+  await findFamily(page, '270411884560');
+  const first = await holdNext(page, flagsPath);
+  await button(page, 'Download Card, Vithal').tap();
+  await first.answered();
+  await page.getByRole('textbox', { name: 'Family ID' }).fill('270411883214');
+  await captcha(page).fill(await codeFor(page, 'captcha'));
+  await button(page, 'Search').last().tap();
+  await expect(button(page, 'Link Aadhaar, Aarav')).toBeVisible();
+  first.letThrough();
+
+  const second = await holdNext(page, flagsPath);
+  await button(page, 'Link Aadhaar, Aarav').tap();
+  await second.answered();
+  await button(page, 'Do e-KYC, Savita').tap();
+  second.letThrough();
+  await skipTo(page, tab(page, 'e-KYC'));
+  await press(page, 'Back');
+  await expect(page.getByText('1 Family found')).toBeVisible();
 });
 
 test('a search by name finds several pages of families, and each page needs a new captcha', async ({

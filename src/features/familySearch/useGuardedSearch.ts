@@ -58,7 +58,7 @@ export function useGuardedSearch<Wanted extends object>({
   /** The search that waits until its captcha is typed. */
   const [asked, ask] = useState<Wanted>();
 
-  const { mutate } = useMutation({
+  const { mutate, isPending: isSearching } = useMutation({
     mutationKey: searching,
     mutationFn: (wanted: Wanted) =>
       find(wanted, captcha.typed, captcha.captcha).catch((error) => {
@@ -101,6 +101,7 @@ export function useGuardedSearch<Wanted extends object>({
     asked,
     ask,
     search,
+    isSearching,
     proceed: () => asked && search(asked),
     forget: () => setResult(undefined),
   };

@@ -46,7 +46,7 @@ function Families({
 }: Omit<Props, 'route' | 'typed'> & { typed: () => Narrowing }): ReactElement | null {
   const criteria = { master: { schemecode: 'REVOZ' }, state, scheme, value: '' };
   const { search, families, hasBegun, page, size, look } = useFamilies(criteria, typed);
-  const buttons = useMemberActions(criteria, navigation);
+  const buttons = useMemberActions(criteria, { page, size }, navigation);
   const expansion = useExpansion();
   if (!hasBegun) {
     return null;

@@ -32,8 +32,9 @@ export function OperatorDashboard({ navigation }: Navigation): ReactElement {
     queryFn: fetchEnrolmentFlag,
     meta: beside,
   });
-  const { result } = search;
-  const actions = useMemberActions(result?.criteria, navigation);
+  const { result, criteria, asked, isSearching } = search;
+  const page = { result, criteria, asked, isSearching, captcha: search.captcha.typed };
+  const actions = useMemberActions(result?.criteria, page, navigation);
   return (
     <OnGround ground="dark">
       <LinearGradient

@@ -25,7 +25,7 @@ export function useFamilySearch() {
   const captcha = useCaptcha(fetchCaptcha);
   const [criteria, setCriteria] = useState(noCriteria);
   const [size, setSize] = useState(3);
-  const { result, asked, ask, search, proceed, forget } = useGuardedSearch<Wanted>({
+  const { result, asked, ask, search, isSearching, proceed, forget } = useGuardedSearch<Wanted>({
     captcha,
     find: findFamilies,
     onFound: (_, wanted) => setSize(wanted.size),
@@ -76,6 +76,7 @@ export function useFamilySearch() {
     /** The number of families on all pages. */
     found: result ? countFound(result.criteria, result.families) : 0,
     asked,
+    isSearching,
     pick,
     setValue: (value: string) => setCriteria({ ...criteria, value }),
     setGender: (gender: Criteria['gender']) => setCriteria({ ...criteria, gender }),

@@ -1,12 +1,15 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/app/routes';
+import { sameValues } from '@/components/fields/steady';
 import { recallProof } from '@/features/aadhaarExchange/familyProof';
 import { cameByMobile, refusals } from '@/features/member/refusals';
 import { saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
 import { showAlert } from '@/services/alerts';
 import { kwyx } from '@/services/kwyx';
+import { beside, reportFailure } from '@/services/queries';
 import type { ActiveTabs } from '@/services/replies/searchReplies';
 import { entriesOf } from '@/settings/helpers';
 import type { BenFamilyRecord, BenMemberRecord, Identifier, Maybe } from '@/settings/records';
@@ -19,11 +22,20 @@ interface Press {
   family: BenFamilyRecord;
 }
 
-const opening = ['member'];
+/** A press whose answer is on its way. */
+interface Waiting {
+  member: BenMemberRecord;
+  flags: Promise<ActiveTabs>;
+  /** What the person saw when they pressed the button. */
+  shown: object;
+}
 
-/** Asks the servers what may be done for a member. It depends on the source list that the member comes from. */
-function fetchFlags(member: BenMemberRecord): Promise<ActiveTabs> {
-  const state = store.getState();
+/**
+ * Asks the servers what may be done for a member. It depends on the source list that the member comes from, and on the
+ * codes of the search that found the member.
+ */
+function fetchFlags(member: BenMemberRecord, criteria: Criteria): Promise<ActiveTabs> {
+  const state = { ...store.getState(), ...codesOf(criteria) };
   const { selectedMasterSchemeCode: master } = state;
   return kwyx.getActiveTabs({
     stateCd: String(sessionStateCode(state, state.benSelectedStateCode)),
@@ -43,31 +55,48 @@ function standingOf(familyId: Maybe<Identifier>): 'open' | 'proven' | 'closed' {
   return recallProof(familyId) ? 'proven' : 'closed';
 }
 
-/** What the buttons in the rows of the members do. `criteria` are those of the search that found the members. */
+/**
+ * What the buttons in the rows of the members do. `criteria` are those of the search that found the members. `page` holds
+ * everything else that the person can change on the screen, such as the form of the search: if any of it changes while a
+ * button waits for its answer, the person has gone on, and the member doesn't open any more.
+ */
 export function useMemberActions(
   criteria: Criteria | undefined,
+  page: object,
   navigation: Pick<ScreenProps<'DashboardScreen'>['navigation'], 'isFocused' | 'navigate'>,
 ) {
-  const queryClient = useQueryClient();
   /**
    * What may be done for the members of each family. The servers are asked at the first press on a button in the
-   * family.
+   * family, and again after a failure.
    */
-  const [known] = useState(() => new WeakMap<BenFamilyRecord, ActiveTabs>());
+  const [known] = useState(() => new WeakMap<BenFamilyRecord, Promise<ActiveTabs>>());
   const [toProve, prove] = useState<Press>();
 
-  const { mutate, isPending, variables } = useMutation({
-    mutationKey: opening,
-    mutationFn: ({ member }: Press) => fetchFlags(member),
-    meta: { overlay: false },
+  const isVisible = useIsFocused();
+  const shown = { ...page, isVisible };
+  const { mutate, reset, isPending, variables } = useMutation({
+    mutationFn: ({ flags }: Waiting) => flags,
+    meta: beside,
   });
+  const hasGoneOn = isPending && !sameValues(shown, variables.shown);
+  useEffect(() => {
+    if (hasGoneOn) {
+      reset();
+    }
+  }, [hasGoneOn, reset]);
+
+  /** Puts the codes of this search into the session again, since another screen may have changed them. */
+  const keepCodes = (): void => {
+    store.dispatch(saveTogether(criteria ? codesOf(criteria) : {}));
+  };
 
   const follow = (press: Press, flags: ActiveTabs): void => {
     const { member, family } = press;
-    // The user may have left the screen while the answer was on its way.
+    // After a quick second press, the member is open already.
     if (!navigation.isFocused()) {
       return;
     }
+    keepCodes();
     const role = store.getState().currentUser;
     const outcome = outcomeOf(member, { role, family: standingOf(member.familyId), flags });
     if (outcome === 'authenticate') {
@@ -85,27 +114,22 @@ export function useMemberActions(
     }
   };
 
-  /** Puts the codes of this search into the session again, since another screen may have changed them. */
-  const keepCodes = (): void => {
-    store.dispatch(saveTogether(criteria ? codesOf(criteria) : {}));
-  };
-
   const press = (pressed: Press): void => {
-    if (!criteria || queryClient.isMutating({ mutationKey: opening }) > 0) {
+    if (!criteria) {
       return;
     }
-    keepCodes();
-    const flags = known.get(pressed.family);
-    if (flags) {
-      follow(pressed, flags);
-    } else {
-      mutate(pressed, {
-        onSuccess: (fetched) => {
-          known.set(pressed.family, fetched);
-          follow(pressed, fetched);
-        },
-      });
-    }
+    const { member, family } = pressed;
+    const flags = known.get(family) ?? fetchFlags(member, criteria);
+    known.set(family, flags);
+    flags.catch(() => known.delete(family));
+    // These callbacks are called only for the last press. An earlier one neither opens its member nor tells its failure.
+    mutate(
+      { member, flags, shown },
+      {
+        onSuccess: (answer) => follow(pressed, answer),
+        onError: (error) => void reportFailure(error),
+      },
+    );
   };
 
   return {
