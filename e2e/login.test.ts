@@ -16,7 +16,7 @@ test.beforeEach(async ({ page }) => {
 test('an operator signs in with a password, and a restart resumes the session', async ({
   page,
 }) => {
-  await logIn(page, 'meena');
+  await logIn(page, 'meena ');
   await expect(dashboard(page)).toBeVisible();
   const [audit] = await requestsTo(page, `${auth}/audit/storeLoginLogoutDetails`);
   expect(audit?.body).toMatchObject({

@@ -164,7 +164,8 @@ function Identity({
         hasAccessoryView
         mandatory
         resets={resets}
-        setText={(id) => change({ id })}
+        // Keyboards that complete a word add a blank behind it.
+        setText={(id) => change({ id: id.trim() })}
         text={form.id}
         title={isBeneficiary ? strings.userIdFieldTitle : strings.userIdFieldTitleOperator}
         {...(isBeneficiary && { ...mobileText, hideCharCount: true })}
