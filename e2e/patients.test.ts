@@ -120,7 +120,11 @@ test('a capture and the copied text open the registration, even after failures',
   await consent(page);
   await skipTo(page, page.getByText('Captured Face Auth successfully'));
   const text = await codeFor(page, 'text to copy');
+  const hint = page.getByText('Capital and small letters count');
+  await copy.fill(text.slice(1));
+  await expect(hint).toBeHidden();
   await copy.fill(text.toLowerCase());
+  await expect(hint).toBeInViewport({ ratio: 1 });
   await expect(title(page)).toHaveCount(1);
   await copy.fill(text);
   await expectRegistration(page);

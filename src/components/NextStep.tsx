@@ -152,7 +152,10 @@ export function NextStep({ children }: { children: ReactNode }): ReactElement {
 const shownBefore = new WeakSet<object>();
 
 interface ComplaintProps {
-  /** The problem that a press on a button has found, or undefined if there is none. Each press needs a new object. */
+  /**
+   * The problem that a press on a button or a complete text has brought up, or undefined if there is none. Each press and
+   * each text needs a new object.
+   */
   about: object | undefined;
   children: ReactNode;
 }

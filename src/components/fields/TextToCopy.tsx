@@ -1,6 +1,7 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
+import { Complaint } from '@/components/NextStep';
 import { useStrings } from '@/Store/useStrings';
 import { colors, radius, space } from '@/settings/theme';
 import { CustomTextInputWithTitle } from './CustomTextInputWithTitle';
@@ -20,21 +21,28 @@ interface Props {
 /** A captcha that is sent as text, not as a picture. */
 export function TextToCopy({ original, refresh, ...entry }: Props): ReactElement {
   const strings = useStrings();
+  const { text } = entry;
+  const isMiscopied = text.length === original.length && text !== original;
+  const mistake = useMemo(() => (isMiscopied ? { text } : undefined), [isMiscopied, text]);
   return (
     <View style={styles.copy}>
       <AppText align="center" kind="figure" selectable={false} strong style={styles.original}>
         {original}
       </AppText>
-      <CustomTextInputWithTitle
-        {...entry}
-        AccessoryView={refresh && <Refresh onPress={refresh} title={strings.captcha} />}
-        autoCapitalize="none"
-        hasAccessoryView
-        hideCharCount
-        mandatory
-        placeholder={strings.enterTheTextAbove}
-        title={strings.captcha}
-      />
+      <Complaint about={mistake}>
+        <CustomTextInputWithTitle
+          {...entry}
+          AccessoryView={refresh && <Refresh onPress={refresh} title={strings.captcha} />}
+          autoCapitalize="none"
+          generalError={strings.copyExactly}
+          hasAccessoryView
+          hideCharCount
+          mandatory
+          placeholder={strings.enterTheTextAbove}
+          showGeneralError={isMiscopied}
+          title={strings.captcha}
+        />
+      </Complaint>
     </View>
   );
 }

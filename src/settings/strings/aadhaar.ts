@@ -62,6 +62,11 @@ export const aadhaar = {
 
   captcha: ['Captcha', 'कैप्चा', 'कॅप्चा'],
   enterTheTextAbove: ['Enter the text above', 'उपर्युक्त टेक्स्ट दर्ज करें', 'वरील मजकूर प्रविष्ट करा'],
+  copyExactly: [
+    'Type the text exactly as it is shown. Capital and small letters count.',
+    'टेक्स्ट ठीक वैसा ही लिखें जैसा दिखाया गया है। अंग्रेजी के बड़े और छोटे अक्षर अलग माने जाते हैं।',
+    'मजकूर जसा दिसतो अगदी तसाच लिहा. इंग्रजीतील मोठी आणि लहान अक्षरे वेगळी मानली जातात.',
+  ],
   enterCaptcha: ['Please enter Captcha', 'कृपया कैप्चा दर्ज करें', 'कृपया कॅप्चा टाका'],
 
   // No screen shows this text at present.
