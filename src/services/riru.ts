@@ -143,7 +143,7 @@ export const riru = {
     hospital('countsReply'),
   ),
   listApi: post('/provider/provider/V3/beneficiary/list'),
-  listAPIv3: postForRecord<CaseQuery, CasesPage>(
+  listAPIv3: post<CaseQuery, Maybe<CasesPage | string>>(
     '/provider/provider/V3/beneficiary/list',
     hospital('casesReply'),
   ),

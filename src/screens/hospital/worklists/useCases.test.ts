@@ -95,7 +95,7 @@ test('after a change of a case the list is updated, and the clerk keeps status a
   expect(list.current.listed?.cases).toEqual([one('14 2 10')]);
 
   server.answer('/beneficiary/count', { body: { patientcount: [{ ...count(14), count: 11 }] } });
-  server.answer('/beneficiary/list', { body: { cases: null } });
+  server.answer('/beneficiary/list', { body: { cases: [] } });
   act(() => list.current.retry?.());
   await waitFor(() => expect(list.current.listed?.cases).toEqual([]));
   expect(list.current).toMatchObject({ status: 14, page: 2, retry: undefined });
@@ -109,8 +109,13 @@ const none = { error: { message: 'No cases' } };
 test.each<[string, { status?: number; body: unknown }, left: number, isEmpty: boolean]>([
   ['a refusal in words', { body: none }, 0, true],
   ['a refusal with an error status', { status: 404, body: none }, 0, true],
+  ['an error status without words', { status: 404, body: '' }, 0, true],
   ['a sentence in place of the list', { body: 'No cases' }, 0, true],
+  ['a list that is missing', { body: { cases: null } }, 0, true],
   ['a refusal although there are cases', { body: none }, 3, false],
+  ['an error status although there are cases', { status: 500, body: '' }, 3, false],
+  ['a sentence although there are cases', { body: 'Service is busy' }, 3, false],
+  ['a missing list although there are cases', { body: {} }, 3, false],
   ['an error of a gateway', { status: 503, body: none }, 0, false],
 ])('after %s the list is empty, or can be loaded again', async (_, answer, left, isEmpty) => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, [button] = []) => {

@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react';
 import type { Routes } from '@/app/routes';
 import type { EntityRoleRecord } from '@/Store/records';
 import { store } from '@/Store/store';
-import { orNone } from '@/services/failures';
+import { CallFailure, isRefusal, noAnswerMessage } from '@/services/failures';
 import type { CallMeta } from '@/services/queries';
 import type { CaseRecord, CasesPage, StatusCountRow } from '@/services/replies/hospitalReplies';
 import { riru } from '@/services/riru';
@@ -55,6 +55,16 @@ interface Choice {
   answer: number | undefined;
   status: Maybe<Identifier>;
   page: number;
+}
+
+/** An answer without a list of cases counts as a refusal. If it is a sentence, the clerk reads it. */
+function withCases(answer: Maybe<CasesPage | string>): CasesPage {
+  const page = recordOf(answer);
+  if (!Array.isArray(page.cases)) {
+    const words = typeof answer === 'string' && answer !== '' ? answer : noAnswerMessage;
+    throw new CallFailure('refused', words, { data: answer, status: 200 });
+  }
+  return page;
 }
 
 const hasStatus = ({ status }: StatusCountRow): boolean => emptyOrNullCheck(status, null) !== null;
@@ -110,16 +120,18 @@ export function useCases(
 
   const listKey = ['cases', hospitalid, status, page, size, answer];
   /**
-   * If there are no cases, the server may refuse the list in words. But it may also be busy, so the cases are counted
-   * again: the list is only empty if no case is left for this page.
+   * If there are no cases, the server may refuse the list, or send it without cases. But it may also be busy, so the
+   * cases are counted again: the list is only empty if no case is left for this page.
    */
   const noneIfRefused = async (error: unknown): Promise<Partial<CasesPage>> => {
-    const none = orNone({})(error);
+    if (!isRefusal(error)) {
+      throw error;
+    }
     const { rows: counted } = await countCases();
     if (Number(counted[placeOf(counted, status)]?.count) > (page - 1) * size) {
       throw error;
     }
-    return none;
+    return {};
   };
   const findCases = (): Promise<Page> =>
     listCases(async () => {
@@ -130,6 +142,7 @@ export function useCases(
           pagesize: size,
           searchcriteria: [{ key: 'status', value: status ?? '', operation: 'Equal' }],
         })
+        .then(withCases)
         .catch(noneIfRefused);
       return { status, cases: entriesOf(cases), totalcount };
     });
