@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showAlert } from '@/services/alerts';
 import type { StoredRequest } from '@/services/replies/caseReplies';
+import { fileNameOf } from '@/settings/helpers';
 import { belongings, placeOf } from './belongings';
 import { noAmounts } from './claim/claimAmount';
 import { noChanges, nothing, reduce } from './edits';
@@ -30,13 +31,13 @@ export const dropWaiting = (place: string): void => all.get(place)?.clear();
 const ground = {};
 
 /**
- * Everything in a stored request that changes of its lists and amounts depend on. The contents of files are left out,
+ * Everything in a stored request that changes of its lists and amounts depend on. Of each file it holds only the name,
  * because a server may give the same file another reference each time.
  */
 const outlineOf = (stored: StoredRequest, { claims }: CaseKind): string =>
   JSON.stringify(
     [reduce(nothing, { type: 'restore', stored }).rows, claims ? packagesIn(stored.amount) : []],
-    (name, value) => (name === 'attachmentcontent' ? undefined : value),
+    (name, value) => (name === 'attachments' ? fileNameOf(value, 'file') : value),
   );
 
 const hasChanges = (kept: Kept): boolean =>
@@ -78,7 +79,7 @@ export function useWaiting({ registrationid, stored }: Facts, kind: CaseKind): K
       await showAlert('Alert', isOutdated, ['Ok']);
       kept.delete(noChanges);
       kept.delete(noAmounts);
-    } else if ((await showAlert('Alert', mayGoOn, ['Go on', 'Start again'])) === 1) {
+    } else if ((await showAlert('Alert', mayGoOn, ['Start again', 'Go on'])) === 0) {
       kept.clear();
       forgetTyped(place);
     }

@@ -13,7 +13,7 @@ import { followErupi } from '../follow';
 import type { CaseKind } from '../kinds/kind';
 import { type Kept, useKept } from '../sheets/useKept';
 import type { Facts } from '../useFacts';
-import { claimedAmount, noAmounts, type Packages, typedAmount } from './claimAmount';
+import { claimedAmount, isClaimable, noAmounts, type Packages, typedAmount } from './claimAmount';
 
 /** The investigations and e-RUPI items that a hospital can add to a claim, and the amount that it claims. */
 export function useClaim(
@@ -102,7 +102,8 @@ function useAmount(facts: Facts, isWanted: boolean, waiting: Kept) {
 
   const [complaint, pointOut] = useState<object>();
   const proposed = typedAmount(held?.claimedamount);
-  const own = claimed?.proposed === proposed ? claimed.text : undefined;
+  const isOwn = claimed?.proposed === proposed && isClaimable(claimed.text, held);
+  const own = isOwn ? claimed.text : undefined;
   return {
     amount: held && {
       ...held,
@@ -113,7 +114,7 @@ function useAmount(facts: Facts, isWanted: boolean, waiting: Kept) {
     isCurrent,
     hasFailed: isError,
     retry: () => void retryAmount(refetch),
-    /** The text in the box for the claimed amount. Another proposed amount replaces what was typed. */
+    /** The text in the box for the claimed amount. It is the proposed amount until the clerk types another one. */
     claimed: own ?? proposed,
     /** The claimed amount as it is sent, or undefined while it is not valid. */
     claimedamount: claimedAmount(own, proposed),

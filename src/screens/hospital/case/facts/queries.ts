@@ -27,6 +27,11 @@ type Ids = readonly Id[];
 export const told = { ...staysOpen, button: 'Ok' } as const;
 /** For calls that fail without an alert, because the screen shows the failure itself or goes on without the answer. */
 export const silent = { ...told, alert: false, overlay: false } as const;
+/**
+ * For lists whose step appears only when they are loaded. Without the overlay, the clerk could go past the place of this
+ * step before it is there.
+ */
+const bringsStep = { ...silent, overlay: true } as const;
 
 /** Throws if an answer has no field and no entry. It is for calls that always have something to answer. */
 export const filled = <Reply extends object>(reply: Reply): Reply => {
@@ -298,16 +303,12 @@ export const procedureDesigns = (careplanid: Id, statusid: number, procedurecode
     meta: silent,
   });
 
-/**
- * The implants that belong to treatments. The overlay stays until they are loaded, because their step only appears then.
- * Without the overlay, the clerk could go past the place of this step before it is there.
- */
 export const implants = (careplanid: Id, hospitalid: Id, procedureid: Ids) =>
   queryOptions({
     queryKey: ['implants', careplanid, hospitalid, procedureid],
     queryFn: () => riru.getImplants({ careplanid, hospitalid, procedureid }).catch(orUnknown),
     staleTime: untilKnown,
-    meta: { ...silent, overlay: true },
+    meta: bringsStep,
   });
 
 export const doctors = (hospitalid: Id, specialities: readonly object[]) =>
@@ -326,7 +327,7 @@ export const claimInvestigations = (careplanid: Id, hospitalid: Id, procedureid:
         .getInvestigations({ careplanid, hospitalid, process: 'CLAIM', procedureid })
         .catch(orUnknown),
     staleTime: untilKnown,
-    meta: silent,
+    meta: bringsStep,
   });
 
 /** The form of an investigation. Most investigations have none, so a form that can't be loaded counts as none. */
