@@ -7,6 +7,7 @@ import {
   button,
   codeFor,
   dismiss,
+  holdNext,
   press,
   pressTwice,
   requestsTo,
@@ -59,6 +60,13 @@ async function declare(page: Page): Promise<void> {
   await box(page, /^This mobile number is owned/).tap();
   await expect(button(page, 'REGISTER')).toBeDisabled();
   await box(page, /^I consent to share/).tap();
+}
+
+/** Opens a step from the list of all steps. The page's clock isn't moved on, so that an answer can be held back. */
+async function toStep(page: Page, name: string): Promise<void> {
+  await button(page, 'All steps').tap();
+  await page.getByRole('dialog').getByRole('button', { name }).tap();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
 }
 
 /** Checks that the new case is in the worklist, and returns the request that registered it. */
@@ -190,10 +198,18 @@ test('a patient without a proof of identity needs a saved consent, and no failur
     await press(page, 'Dismiss');
     await expect(page.getByText('Registration request has been submitted')).toBeHidden();
   }
-  await press(page, 'REGISTER');
+  // The pincode is corrected last, and its places come only after “REGISTER” was pressed.
+  await toStep(page, 'Communication Address');
+  const places = await holdNext(page, '/payer/hbp/pincode');
+  await field(page, 'Pincode').fill('412206');
+  await toStep(page, 'Declaration');
+  await button(page, 'REGISTER').tap();
+  await expect(page.getByText('Processing your request')).toBeVisible();
+  places.letThrough();
+  await settle(page);
   expect(await registered(page, 'Aarav Ramesh Jadhav')).toMatchObject({
     authentication: { isauthenticated: 'N' },
-    communicationaddress: { pincode: ['415525'] },
+    communicationaddress: { district: ['Pune', 'Satara'], pincode: ['412206', '412206'] },
     attendant: { contact: { contactnumber: '9800098002' } },
   });
 });

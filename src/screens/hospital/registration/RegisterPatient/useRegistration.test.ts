@@ -44,6 +44,28 @@ test('a late answer for an earlier pincode is ignored', async () => {
   expect(alert).not.toHaveBeenCalled();
 });
 
+test('a registration waits for the places of the pincode, and goes out without them if they fail', async () => {
+  let fail = (): void => undefined;
+  server.answer('/hbp/pincode', () => {
+    return new Promise((resolve) => {
+      fail = () => resolve({ status: 500, body: {} });
+    });
+  });
+  server.answer('/register/beneficiary', { body: {} });
+  const registration = open();
+  act(() => registration.current.change({ pincode: '415001' }));
+  await waitFor(() => expect(server.sent).toHaveLength(1));
+  await act(async () => registration.current.register());
+  expect(server.sent).toHaveLength(1);
+  await act(async () => fail());
+  await waitFor(() => expect(registration.current.isRegistered).toBe(true));
+  expect(server.sent).toHaveLength(2);
+  expect(JSON.parse(server.sent[1]?.body ?? '').communicationaddress).toMatchObject({
+    state: '',
+    pincode: '415001',
+  });
+});
+
 test.each([
   [{ error: { message: 'User is already existing.Please Login' } }, 'Please try with new number'],
   [

@@ -1,9 +1,9 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { lastingList, listOf, type ServerList } from '@/components/fields/serverList';
 import { useAppState } from '@/Store/store';
 import { type CallFailure, Obstacle, orNone } from '@/services/failures';
-import { once, staysOpen } from '@/services/queries';
+import { once, queryClient, staysOpen } from '@/services/queries';
 import type { BeneficiarySearchRecord, PincodeEntry } from '@/services/replies/hospitalReplies';
 import type { SentCodeReply } from '@/services/replies/mobileReplies';
 import { riru } from '@/services/riru';
@@ -28,6 +28,15 @@ function explained(error: unknown): unknown {
   const words = refusals[String(own ?? message)];
   return words === undefined ? error : new Obstacle('ERROR', words, { button: 'Ok' });
 }
+
+/** The query for the places that a pincode serves. */
+const placesAt = (pincode: string) =>
+  queryOptions({
+    ...lastingList,
+    queryKey: ['pincode', pincode],
+    queryFn: () => riru.getDataFromPincode({ pincode }).catch(orNone<PincodeEntry[]>([])),
+    meta: { ...staysOpen, alert: false, overlay: false },
+  });
 
 export interface PatientForm {
   form: Form;
@@ -54,11 +63,8 @@ export function useRegistration(
   const { isCardAddress, pincode, mobile } = form;
   const places = listOf(
     useQuery({
-      ...lastingList,
-      queryKey: ['pincode', pincode],
-      queryFn: () => riru.getDataFromPincode({ pincode }).catch(orNone([])),
+      ...placesAt(pincode),
       enabled: !isCardAddress && wholePincode.test(pincode),
-      meta: { ...staysOpen, alert: false, overlay: false },
     }),
   );
   const checking = useMutation({
@@ -69,14 +75,20 @@ export function useRegistration(
     meta: { ...staysOpen, button: 'Ok' },
   });
   const registering = useMutation({
-    mutationFn: () =>
-      riru.registerBeneficiary(
+    mutationFn: async () => {
+      // The address gets its state and district from the places of the pincode. If they are still loading, the
+      // registration waits for them. If they can't be loaded, it goes out without them.
+      const served = places.isLoading
+        ? await queryClient.query(placesAt(pincode)).catch(() => [])
+        : places.items;
+      return riru.registerBeneficiary(
         registrationRequest(
-          { form, patient, proof, places: places.items },
+          { form, patient, proof, places: served },
           { currentUserRole, decryptResponse },
           new Date(),
         ),
-      ),
+      );
+    },
     meta: staysOpen,
   });
   return {
