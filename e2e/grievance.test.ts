@@ -1,11 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerNext, dismiss, open, press, requestsTo, signInAs, skipTo } from './steps';
+import { recording } from './samples';
+import { answerNext, dismiss, open, press, requestsTo, settle, signInAs, skipTo } from './steps';
 
 /** How a person files a grievance and gets its number. */
 
 const register = '/zelvo/zelvo/RegisterGrievanceV2';
 const noAnswer = 'Server is not responding, please try after some time';
 const revoz = { labelId: 1, labelUId: 100_001, labelCd: 'REVOZ', labelValue: 'REVOZ' };
+/** A member with a card, as the app knows them. The form then asks for the number of a card. */
+const holder = { cardStatus: 'A', aadharStatus: 'V', aadharId: 'x' };
 const description = 'The hospital asked for money before it admitted my mother';
 
 const field = (page: Page, title: string) =>
@@ -112,7 +115,7 @@ test('somebody without a card files a grievance against an office, and nothing t
 test('the number of a card fills in its holder and the last stay, and an unknown number changes nothing', {
   tag: '@otherwise',
 }, async ({ page }) => {
-  await start(page, { cardStatus: 'A', aadharStatus: 'V', aadharId: 'x' });
+  await start(page, holder);
   await choose(page, 'State', 'Maharashtra');
   await write(page, 'Name', 'Savita Jadhav');
   await write(page, 'Scheme ID', 'P27000000');
@@ -163,6 +166,59 @@ test('the number of a card fills in its holder and the last stay, and an unknown
       grievanceSubTypeFieldDetails: { patientStillInHospital: 'No', hospitalId: 'HOSP2761007' },
     },
   });
+  await press(page, 'Okay');
+  await expect(page.getByText('Raise Grievance')).toBeHidden();
+});
+
+test('a grievance goes out with its recording, even if “Submit” is pressed while the file is still read', async ({
+  page,
+}) => {
+  test.setTimeout(90_000);
+  await signInAs(page, '9000000001');
+  await open(page, 'DashboardScreen');
+  await skipTo(page, page.getByRole('button', { name: 'Search', exact: true }));
+  // The form opens above the dashboard, so that there is a screen to go back to.
+  const address = new URLSearchParams({
+    route: 'RegisterGrievance',
+    selectedMasterScheme: JSON.stringify(revoz),
+    selectedScheme: 'REVOZ-G',
+    Beninfo: JSON.stringify(holder),
+  });
+  await page.evaluate((hash) => {
+    location.hash = hash;
+  }, address.toString());
+  await skipTo(page, field(page, 'State').first());
+  await choose(page, 'State', 'Maharashtra');
+  await write(page, 'Scheme ID', 'P27000257');
+  await press(page, 'Retrieve');
+  await choose(page, 'Is this case related to Hysterectomy\\?', 'No');
+  await choose(page, 'Grievance Type', 'Treatment in a hospital');
+  await choose(page, 'Grievance Sub Type', 'Food and cleanliness');
+  await write(page, 'Grievance/Application Description', description);
+  await press(page, 'Preview');
+  await press(page, 'Okay');
+
+  // The file is held back until the person has pressed “Submit”.
+  await page.evaluate(() => {
+    const { readAsDataURL } = FileReader.prototype;
+    FileReader.prototype.readAsDataURL = function (file) {
+      addEventListener('let-through', () => readAsDataURL.call(this, file), { once: true });
+    };
+  });
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Upload Audio/Video Upload File' }).tap();
+  const file = { name: 'voice.wav', mimeType: 'audio/wav', buffer: recording() };
+  await (await chooser).setFiles(file);
+  await page.clock.runFor(1000);
+  const submit = page.getByRole('button', { name: 'Submit', exact: true });
+  await submit.tap({ force: true });
+  await page.evaluate(() => dispatchEvent(new Event('let-through')));
+  await settle(page);
+  expect(await requestsTo(page, register)).toEqual([]);
+  await press(page, submit);
+  await expect(page.getByText(/is your UGN number for future reference/)).toBeVisible();
+  expect(JSON.stringify(await requestsTo(page, register))).toContain('voice.wav');
+  // Nothing can be lost any more, so the form closes without a question.
   await press(page, 'Okay');
   await expect(page.getByText('Raise Grievance')).toBeHidden();
 });

@@ -33,13 +33,21 @@ export interface PickedDocument {
 /** Larger photos are not read, because a cheap phone has too little memory for them. */
 const LARGEST_READ = 5 * 1024 * 1024;
 
-export async function pickPhoto(): Promise<GalleryAnswer> {
+/**
+ * Called when the person has chosen a file, before the app reads it. Reading takes minutes if the file has to be
+ * downloaded first. It isn't called if the person cancels. For a photo it is called a little later, because the library
+ * copies the photo before it answers.
+ */
+type OnChosen = () => void;
+
+export async function pickPhoto(onChosen?: OnChosen): Promise<GalleryAnswer> {
   try {
     const { assets } = await inOtherApp(() => launchImageLibraryAsync({ mediaTypes: ['images'] }));
     const photo = assets?.[0];
     if (photo === undefined) {
       return { didCancel: true };
     }
+    onChosen?.();
     const { uri, mimeType: type = '', fileName } = photo;
     const fileSize = photo.fileSize || (await sizeOf(uri, LARGEST_READ));
     const base64 = fileSize > LARGEST_READ ? '' : await readBase64(uri);
@@ -51,19 +59,24 @@ export async function pickPhoto(): Promise<GalleryAnswer> {
 }
 
 /** Lets the person pick a document. Gives undefined if the person cancels. */
-export async function pickDocument(types: string[]): Promise<PickedDocument | undefined> {
+export async function pickDocument(
+  types: string[],
+  onChosen?: OnChosen,
+): Promise<PickedDocument | undefined> {
   // The library would make its copy on the thread that draws the screen. With a long film, Android would then ask
   // whether to close the app.
   const options = { type: types, base64: false, copyToCacheDirectory: false };
   const { assets } = await inOtherApp(() => getDocumentAsync(options));
   const document = assets?.[0];
-  return (
-    document && {
-      uri: document.uri,
-      name: document.name,
-      type: document.mimeType ?? '',
-      // Some apps don't tell the size, or say 0 for a film that is still new.
-      size: document.size || (await sizeOf(document.uri, LARGEST_READ)),
-    }
-  );
+  if (document === undefined) {
+    return undefined;
+  }
+  onChosen?.();
+  return {
+    uri: document.uri,
+    name: document.name,
+    type: document.mimeType ?? '',
+    // Some apps don't tell the size, or say 0 for a film that is still new.
+    size: document.size || (await sizeOf(document.uri, LARGEST_READ)),
+  };
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import * as alerts from '@/services/alerts';
+import { queryClient } from '@/services/queries';
 import { show } from '../../../test/show';
 import { CustomFilePicker, CustomImagePicker } from './CustomFilePicker';
 
@@ -36,20 +37,35 @@ test('the parent component is told of a cancelled gallery, but not of a cancelle
   expect(screen.queryByText('Attach PDF')).toBeNull();
 });
 
-test('the list stays open until the parent component has read the document', async () => {
-  let read: () => void = () => undefined;
-  const reading = new Promise<void>((resolve) => {
-    read = resolve;
-  });
-  setFile.mockReturnValueOnce(reading);
+test('the overlay shows while a document is read, but not while the person chooses it', async () => {
   const document = { uri: 'content://d', name: 'letter.pdf', size: 1, lastModified: 0 };
-  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [document] });
+  let pick = (): void => undefined;
+  jest.mocked(getDocumentAsync).mockReturnValue(
+    new Promise((resolve) => {
+      pick = () => resolve({ canceled: false, assets: [document] });
+    }),
+  );
+  let read = (): void => undefined;
+  setFile.mockReturnValueOnce(
+    new Promise<void>((resolve) => {
+      read = resolve;
+    }),
+  );
+  const aWhile = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
   show(<CustomFilePicker {...none} {...callbacks} />);
   await press('Proof Upload File');
   await choose('Attach PDF');
+  await aWhile();
+  expect(queryClient.isMutating()).toBe(0);
+
+  await act(() => pick());
+  await aWhile();
   expect(setFile).toHaveBeenCalledTimes(1);
+  // The app shows the overlay while a mutation runs.
+  expect(queryClient.isMutating()).toBe(1);
   expect(screen.getByText('Attach PDF')).toBeTruthy();
   await act(() => read());
+  expect(queryClient.isMutating()).toBe(0);
   expect(screen.queryByText('Attach PDF')).toBeNull();
 });
 

@@ -1,3 +1,4 @@
+import { useMutation } from '@tanstack/react-query';
 import { memo, type ReactElement, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import images from '@/Assets/Images';
@@ -14,7 +15,10 @@ import { type AttachedFile, opening } from './attachedFile';
 import { FieldTitle } from './FieldTitle';
 import { sameValues, useSteadyCallbacks } from './steady';
 
-/** May return a promise. The list of sources then stays open until the file was read, which may take long. */
+/**
+ * Has to return a promise if it reads the file, which may take long. The list of sources and the overlay then stay until
+ * the file was read.
+ */
 type SetFile = (answer: FileAnswer, isImage?: boolean) => unknown;
 
 interface Props extends AttachedFile {
@@ -39,12 +43,17 @@ interface FieldProps extends Props {
 interface Source {
   title: string;
   icon: IconName;
-  pick: (setFile: SetFile) => Promise<void>;
+  /** Calls `onChosen` when the person has chosen a file, before the phone reads it. */
+  pick: (setFile: SetFile, onChosen: () => void) => Promise<void>;
 }
 
-const documents = async (types: string[], setFile: SetFile): Promise<void> => {
+const documents = async (
+  types: string[],
+  setFile: SetFile,
+  onChosen: () => void,
+): Promise<void> => {
   try {
-    const document = await pickDocument(types);
+    const document = await pickDocument(types, onChosen);
     if (document) {
       await setFile(document, false);
     }
@@ -56,22 +65,44 @@ const documents = async (types: string[], setFile: SetFile): Promise<void> => {
 const gallery: Source = {
   title: 'Attach Image',
   icon: 'image',
-  pick: async (setFile) => {
-    await setFile(await pickPhoto(), true);
+  pick: async (setFile, onChosen) => {
+    await setFile(await pickPhoto(onChosen), true);
   },
 };
 
 const pdf: Source = {
   title: 'Attach PDF',
   icon: 'picture-as-pdf',
-  pick: (setFile) => documents(['application/pdf'], setFile),
+  pick: (setFile, onChosen) => documents(['application/pdf'], setFile, onChosen),
 };
 
 const clip: Source = {
   title: 'Attach Audio/Video',
   icon: 'movie',
-  pick: (setFile) => documents(['audio/*', 'video/*'], setFile),
+  pick: (setFile, onChosen) => documents(['audio/*', 'video/*'], setFile, onChosen),
 };
+
+/** Most files are read within so many milliseconds. The overlay would only delay the person after them. */
+const QUICK = 300;
+
+/**
+ * Lets the person pick a file. If the phone needs longer to read it, the overlay stops all touches until it is read.
+ * Otherwise the person could send the form without the file.
+ */
+function usePick(setFile: SetFile): (source: Source) => Promise<void> {
+  const { mutate } = useMutation({ mutationFn: (reading: Promise<void>) => reading });
+  return async ({ pick }) => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const reading = pick(setFile, () => {
+      timer = setTimeout(() => mutate(reading), QUICK);
+    });
+    try {
+      await reading;
+    } finally {
+      clearTimeout(timer);
+    }
+  };
+}
 
 /** The files that a field takes, and the text that says so. */
 interface Kind {
@@ -101,12 +132,13 @@ function FileField(props: FieldProps & { kind: Kind }): ReactElement {
   const { title, mandatory = false, fileName, locked = false, setFile, kind } = props;
   const isEndOff = locked || (props.disableEditing ?? false);
   const [choosing, setChoosing] = useState(false);
+  const pick = usePick(setFile);
   const choose = (): void => {
     const [only, other] = kind.sources;
     if (other) {
       setChoosing(true);
     } else {
-      void only.pick(setFile);
+      void pick(only);
     }
   };
   return (
@@ -148,6 +180,7 @@ function FileField(props: FieldProps & { kind: Kind }): ReactElement {
         <Chooser
           fileName={fileName}
           onClose={() => setChoosing(false)}
+          pick={pick}
           setFile={setFile}
           sources={kind.sources}
         />
@@ -192,18 +225,22 @@ function Chooser({
   fileName,
   setFile,
   sources,
+  pick,
   onClose,
 }: Pick<Props, 'fileName' | 'setFile'> &
-  Pick<Kind, 'sources'> & { onClose: () => void }): ReactElement {
+  Pick<Kind, 'sources'> & {
+    pick: (source: Source) => Promise<void>;
+    onClose: () => void;
+  }): ReactElement {
   const [picking, setPicking] = useState(false);
-  const take = async ({ pick }: Source): Promise<void> => {
+  const take = async (source: Source): Promise<void> => {
     // The field has got a file since the list was opened, because reading it took a while. The press removes this file.
     if (fileName) {
       setFile({ isDelete: true });
       return;
     }
     setPicking(true);
-    await pick(setFile);
+    await pick(source);
     onClose();
   };
   return (
@@ -227,13 +264,14 @@ function Chooser({
 function PhotoTile(props: Props): ReactElement {
   const { fileName, attachment, disableEditing = false, setFile } = props;
   const strings = useStrings();
+  const pick = usePick(setFile);
   const uri = attachment?.attachmentcontent;
   return (
     <View style={styles.tile}>
       <Pressable
         accessibilityLabel={fileName || strings.addPhoto}
         accessibilityRole="button"
-        onPress={fileName ? opening(props) : () => void gallery.pick(setFile)}
+        onPress={fileName ? opening(props) : () => void pick(gallery)}
         style={styles.photo}
       >
         {fileName ? (

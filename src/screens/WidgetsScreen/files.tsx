@@ -51,7 +51,7 @@ function Files(): ReactElement {
   const file = {
     attachment,
     fileName: attachment.attachmentname ?? '',
-    setFile: (answer: FileAnswer) => void keep(answer),
+    setFile: keep,
     showFile: showAttachment,
   };
   return (

@@ -124,7 +124,7 @@ function Photos({ ekyc, form, setPhoto }: Account & { ekyc: EkycRecord }): React
           <CustomImagePicker
             attachment={form.photo}
             fileName={form.photo?.attachmentname}
-            setFile={(answer) => void setPhoto(answer)}
+            setFile={setPhoto}
             showFile={showAttachment}
           />
         </View>
