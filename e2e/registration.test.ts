@@ -85,6 +85,8 @@ test('a patient with a proven identity is registered with an attendant, and show
   await page.setViewportSize({ width: 360, height: 640 });
   await begin(page, 'P27222221');
   await prove(page);
+  await press(page, button(page, 'Back'));
+  await dismiss(page, 'The proof of identity and all that was filled in will be lost', 'Stay');
   await next(page);
   await dismiss(page, 'Please enter Pincode', 'Ok');
   await expect(field(page, 'Pincode')).toBeInViewport({ ratio: 1 });
@@ -161,6 +163,14 @@ test('a patient without a proof of identity needs a saved consent, and no failur
 }) => {
   await begin(page, 'P27000370');
   await skipTo(page, title(page));
+  // Nothing was typed yet, so nobody asks whether to leave.
+  await press(page, button(page, 'Back'));
+  await press(page, button(page, /^REGISTER, /));
+  await skipTo(page, title(page));
+  await field(page, 'Pincode').fill('4');
+  await field(page, 'Pincode').fill('');
+  await press(page, button(page, 'Back'));
+  await dismiss(page, 'All that was filled in will be lost', 'Stay');
   await answerNext(page, { path: '/payer/hbp/pincode', status: 500, body: '' });
   await field(page, 'Pincode').fill('415525');
   await settle(page);

@@ -31,7 +31,7 @@ for (const [who, names] of [
   });
 }
 
-test('a beneficiary sees what is left of a member’s cover, and raises a grievance for that member', async ({
+test('a beneficiary sees what is left of a member’s cover, and begins a grievance for that member', async ({
   page,
 }) => {
   await start(page, '9000000001');
@@ -52,6 +52,15 @@ test('a beneficiary sees what is left of a member’s cover, and raises a grieva
   const type = page.getByRole('button', { name: /^Grievance Type, / });
   await skipTo(page, type);
   await expect(type).toBeEnabled();
+
+  // The field refuses this number, so the form stays blank. But the person has typed something.
+  await page.getByLabel('Contact Number').fill('98');
+  await press(page, 'Back');
+  await dismiss(page, 'All that was filled in will be lost', 'Stay');
+  await press(page, 'Reset');
+  await press(page, page.getByRole('alertdialog').getByRole('button', { name: 'Reset' }));
+  await press(page, 'Back');
+  await expect(type).toBeHidden();
 });
 
 test('a member of a force is found without a state, and the app shows what is left of the cover', async ({

@@ -22,6 +22,13 @@ export const common = {
   back: ['Back', 'वापस', 'मागे'],
   close: ['Close', 'बंद करें', 'बंद करा'],
   remove: ['Remove', 'हटाएं', 'काढून टाका'],
+  filledInLost: [
+    'All that was filled in will be lost.',
+    'भरी गई सारी जानकारी मिट जाएगी।',
+    'भरलेली सर्व माहिती नाहीशी होईल.',
+  ],
+  stay: ['Stay', 'यहीं रहें', 'इथेच राहा'],
+  leave: ['Leave', 'छोड़ें', 'सोडा'],
   capturePhoto: ['Capture Photo', 'फोटो खींचें', 'फोटो कॅप्चर करा'],
 
   name: ['Name', 'नाम', 'नाव'],

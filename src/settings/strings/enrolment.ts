@@ -83,8 +83,6 @@ export const enrolment = {
     'ई-केवाईसी और भरी गई सारी जानकारी मिट जाएगी।',
     'ई-केवायसी आणि भरलेली सर्व माहिती नाहीशी होईल.',
   ],
-  stay: ['Stay', 'यहीं रहें', 'इथेच राहा'],
-  leave: ['Leave', 'छोड़ें', 'सोडा'],
 
   pleaseFillBelowMandatoryInformation: [
     'Please fill/added below mandatory information:',

@@ -9,6 +9,7 @@ export const grievanceForm = {
     'सर्व्हरकडून तक्रार क्रमांक (UGN) आला नाही. ती पुन्हा नोंदवण्याची गरज नाही.',
   ],
   resetQuestion: ['Empty the whole form?', 'पूरा फॉर्म खाली करें?', 'संपूर्ण फॉर्म रिकामा करायचा?'],
+  leaveGrievance: ['Leave this grievance?', 'यह शिकायत छोड़ें?', 'ही तक्रार सोडायची?'],
   preview: ['Preview', 'एक बार जांच लें', 'एकदा तपासून पहा'],
   grievanceDetails: ['Grievance Details', 'शिकायत की जानकारी', 'तक्रारीची माहिती'],
   caseType: ['Case Type', 'मामले का प्रकार', 'प्रकरणाचा प्रकार'],

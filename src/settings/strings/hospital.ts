@@ -19,6 +19,12 @@ export const hospital = {
     'रिकॉर्ड में कोई केयर प्लान नहीं है: पंजीकरण नहीं हो सकता',
     'नोंदीत केअर प्लॅन नाही: नोंदणी होऊ शकत नाही',
   ],
+  leaveRegistration: ['Leave this registration?', 'यह पंजीकरण छोड़ें?', 'ही नोंदणी सोडायची?'],
+  registrationLost: [
+    'The proof of identity and all that was filled in will be lost.',
+    'पहचान का सत्यापन और भरी गई सारी जानकारी मिट जाएगी।',
+    'ओळखीची पडताळणी आणि भरलेली सर्व माहिती नाहीशी होईल.',
+  ],
   noneOnPage: [
     'None of the cases on this page matches.',
     'इस पेज का कोई केस मेल नहीं खाता।',

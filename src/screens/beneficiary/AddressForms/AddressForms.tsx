@@ -6,9 +6,9 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { NextStep, ScrollPage } from '@/components/NextStep';
+import { useLeaveQuestion } from '@/components/useLeaveQuestion';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAreaCascade } from '@/features/area/useAreaCascade';
-import { useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { LivePhoto } from '@/features/livePhoto/LivePhoto';
 import { useStrings } from '@/Store/useStrings';
 import type { NewFamilyEligibilityRecord } from '@/screens/beneficiary/newFamily';
@@ -47,7 +47,7 @@ function Steps({ record }: { record: NewFamilyEligibilityRecord }): ReactElement
   const [photo, setPhoto] = useState('');
   const { exchange, holder, forgetHolder } = useHeadExchange(stateCode);
   const { identity } = exchange.state;
-  useLeaveQuestion(identity !== undefined);
+  useLeaveQuestion(identity !== undefined, 'leaveEnrolment', 'enrolmentLost');
   return (
     <>
       <EligibilitySummary record={record} />

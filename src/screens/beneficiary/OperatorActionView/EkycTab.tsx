@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
-import { askBeforeLeaving } from '@/features/enrolment/useLeaveQuestion';
+import { askBeforeLeaving } from '@/components/useLeaveQuestion';
 import { FamilyTabbedView } from '@/features/member/FamilyTabbedView';
 import { MainBenCard } from '@/features/member/MainBenCard';
 import { refusals } from '@/features/member/refusals';

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/routes';
 import { HeaderBarSmall } from '@/components/HeaderBand';
 import { ScrollPage } from '@/components/NextStep';
 import { TopTabbedView } from '@/components/TopTabbedView';
-import { askBeforeLeaving } from '@/features/enrolment/useLeaveQuestion';
+import { askBeforeLeaving } from '@/components/useLeaveQuestion';
 import { type Tab, tabLabels } from '@/features/member/actionTabs';
 import { useStrings } from '@/Store/useStrings';
 import { colors, space } from '@/settings/theme';

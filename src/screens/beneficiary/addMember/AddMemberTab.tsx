@@ -4,10 +4,10 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { MissingInfo, useMissing } from '@/components/fields/MissingInfo';
 import { NextStep } from '@/components/NextStep';
+import { askBeforeLeaving, useLeaveQuestion } from '@/components/useLeaveQuestion';
 import { isUnused } from '@/features/aadhaarExchange/calls';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
-import { askBeforeLeaving, useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { useStrings } from '@/Store/useStrings';
 import { CardFamilyView } from '@/screens/beneficiary/cards/CardFamilyView';
 import { useCardFamily } from '@/screens/beneficiary/cards/useCardFamily';
@@ -38,7 +38,7 @@ export function AddMemberTab({ member, schemecode, tab }: TabProps): ReactElemen
   });
   const vouchedBy = family.exchange.state.identity;
   const { identity } = ekyc.state;
-  useLeaveQuestion(Boolean(vouchedBy || identity));
+  useLeaveQuestion(Boolean(vouchedBy || identity), 'leaveEnrolment', 'enrolmentLost');
 
   const [typed, setTyped] = useState(nothingTyped);
   const change = (part: Partial<Typed>): void => setTyped((former) => ({ ...former, ...part }));

@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useState } from 'react';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
+import { useLeaveQuestion } from '@/components/useLeaveQuestion';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
-import { useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { matchRequest } from '@/features/matchScore/rules';
 import type { PersonDetails } from '@/features/memberDetails/rules';
 import { useChosenCodes } from '@/Store/useChosenCodes';
@@ -56,7 +56,7 @@ export function MemberEkyc({
     ...numberFor(kind, member),
   });
   const { identity } = exchange.state;
-  useLeaveQuestion(identity !== undefined);
+  useLeaveQuestion(identity !== undefined, 'leaveEnrolment', 'enrolmentLost');
   return (
     <>
       {(!identity || acceptedText) && (

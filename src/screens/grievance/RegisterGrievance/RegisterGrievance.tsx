@@ -14,6 +14,7 @@ import { HeaderBarSmall } from '@/components/HeaderBand';
 import { ScrollPage } from '@/components/NextStep';
 import { PrimaryModal } from '@/components/PrimaryModal';
 import { ResultSheet } from '@/components/ResultSheet';
+import { useLeaveQuestion } from '@/components/useLeaveQuestion';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
 import { attachmentFromPick, type FileAnswer, showAttachment } from '@/services/attachments';
@@ -36,6 +37,7 @@ export function RegisterGrievance({
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
   const at = useGrievance(params);
+  useLeaveQuestion(at.isTouched && !at.isRegistered, 'leaveGrievance', 'filledInLost');
   const [isPreviewing, setPreviewing] = useState(false);
   const closePreview = useCallback(() => setPreviewing(false), []);
   const [isDeclared, setDeclared] = useState(false);

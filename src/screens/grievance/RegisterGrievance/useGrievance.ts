@@ -8,7 +8,15 @@ import { zelvo } from '@/services/zelvo';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
 import { traitsOf } from '@/settings/schemes';
-import { blank, type Form, type Retrieved, type Row, reduce, type Values } from './form';
+import {
+  blank,
+  type Form,
+  type FormEvent,
+  type Retrieved,
+  type Row,
+  reduce,
+  type Values,
+} from './form';
 import { fingerprint, type Grievance, registrationRequest, textOf } from './grievance';
 import { type Deciders, type FieldKey, isOpen } from './grievanceFields';
 import { accused } from './ids';
@@ -224,7 +232,16 @@ function useRetrieval(stateCode: string, keep: (retrieved: Retrieved) => void) {
 
 /** A grievance until it is sent: what the person does, what the servers know, and what follows from both. */
 export function useGrievance(opened: Opened) {
-  const [form, dispatch] = useReducer(reduce, blank);
+  const [form, apply] = useReducer(reduce, blank);
+  const [isTouched, setTouched] = useState(false);
+  const dispatch = (event: FormEvent): void => {
+    if (event.type === 'reset') {
+      setTouched(false);
+    } else if (event.type !== 'clearCard') {
+      setTouched(true);
+    }
+    apply(event);
+  };
   const [previewed, setPreviewed] = useState('');
   const { typed, retrieved, caseType } = form;
 
@@ -309,6 +326,11 @@ export function useGrievance(opened: Opened) {
   const seen = fingerprint(grievance);
   return {
     form,
+    /**
+     * Whether anything was typed or chosen since the form was last reset. A text that a field has refused counts too,
+     * although `form` doesn't hold it.
+     */
+    isTouched,
     dispatch,
     grievance,
     lists,

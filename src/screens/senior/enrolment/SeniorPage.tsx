@@ -6,8 +6,8 @@ import { HeaderBarSmall } from '@/components/HeaderBand';
 import { NextStep, ScrollPage } from '@/components/NextStep';
 import { NotLoaded } from '@/components/NotLoaded';
 import { ResultSheet } from '@/components/ResultSheet';
+import { useLeaveQuestion } from '@/components/useLeaveQuestion';
 import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
-import { useLeaveQuestion } from '@/features/enrolment/useLeaveQuestion';
 import { useStrings } from '@/Store/useStrings';
 import { colors, space } from '@/settings/theme';
 import type { SeniorEkyc } from './useSeniorEkyc';
@@ -38,7 +38,11 @@ export function SeniorPage({
 }: Props): ReactElement {
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
-  useLeaveQuestion(exchange.state.identity !== undefined && refusal === undefined);
+  useLeaveQuestion(
+    exchange.state.identity !== undefined && refusal === undefined,
+    'leaveEnrolment',
+    'enrolmentLost',
+  );
   return (
     <View style={styles.screen}>
       <HeaderBarSmall navigation={navigation} title={strings.ekyc} />

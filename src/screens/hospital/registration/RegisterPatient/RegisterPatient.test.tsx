@@ -1,6 +1,8 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { ScreenProps } from '@/app/routes';
+import type { Routes } from '@/app/routes';
 import * as dialog from '@/platform/dialog';
 import { defaults, saveTogether } from '@/Store/state';
 import { store } from '@/Store/store';
@@ -10,6 +12,7 @@ import * as consent from '../consent/useConsent';
 import * as popUp from './NewBabyFormPopup';
 import { RegisterPatient } from './RegisterPatient';
 
+const Stack = createNativeStackNavigator<Routes>();
 const press = (text: string) => act(() => fireEvent.press(screen.getAllByText(text)[0] as never));
 
 test('a new-born ticked on the last step needs a consent of its own before anything is sent', async () => {
@@ -25,8 +28,17 @@ test('a new-born ticked on the last step needs a consent of its own before anyth
     ));
   const selectedBeneficiaryData = { name: 'Radha', permanentaddress: { pincode: '412803' } };
   store.dispatch(saveTogether({ ...defaults, selectedBeneficiaryData }));
-  const given = { navigation: {}, route: { params: { proceedWithoutAuth: true } } };
-  show(<RegisterPatient {...(given as ScreenProps<'RegisterPatient'>)} />);
+  show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen
+          component={RegisterPatient}
+          initialParams={{ proceedWithoutAuth: true }}
+          name="RegisterPatient"
+        />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
 
   await press('Current communication address is same as card address');
   await press('NEXT');

@@ -5,6 +5,7 @@ import { CheckBoxComponent } from '@/components/fields/CheckBoxComponent';
 import { CustomTextInputWithTitle } from '@/components/fields/CustomTextInputWithTitle';
 import { Dropdown } from '@/components/fields/Dropdown';
 import { SteppedScreen } from '@/components/SteppedScreen';
+import { useLeaveQuestion } from '@/components/useLeaveQuestion';
 import { useSteps } from '@/components/useSteps';
 import { carePlanOf } from '@/features/patient/carePlanOf';
 import { PatientCard } from '@/features/patient/PatientCard';
@@ -34,7 +35,12 @@ export function RegisterPatient({
   const isVerified = proof !== undefined;
   const patient = useChosenPatient();
   const registration = useRegistration(patient, proof);
-  const { form } = registration;
+  const { form, isTouched, isRegistered } = registration;
+  useLeaveQuestion(
+    (isVerified || isTouched) && !isRegistered,
+    'leaveRegistration',
+    isVerified ? 'registrationLost' : 'filledInLost',
+  );
   const consent = useConsent({ isNewBorn: form.newBorn !== undefined, isVerified });
   const name = patient.name ?? '';
   const [complaints, setComplaints] = useState<Complaints>({});
@@ -88,7 +94,7 @@ export function RegisterPatient({
       </SteppedScreen>
       <SentSheet
         message="Registration request has been submitted successfully"
-        open={registration.isRegistered}
+        open={isRegistered}
       />
     </>
   );

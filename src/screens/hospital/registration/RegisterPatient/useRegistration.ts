@@ -40,6 +40,8 @@ const placesAt = (pincode: string) =>
 
 export interface PatientForm {
   form: Form;
+  /** Whether anything was typed or chosen. A text that a field has refused counts too, although `form` doesn't hold it. */
+  isTouched: boolean;
   change: (change: Partial<Form>) => void;
   /** The places that the typed pincode serves. */
   places: ServerList<PincodeEntry>;
@@ -60,6 +62,7 @@ export function useRegistration(
   const decryptResponse = useAppState('decryptResponse');
   const { transactionid } = useAppState('validateResponse');
   const [form, setForm] = useState(blank);
+  const [isTouched, setTouched] = useState(false);
   const { isCardAddress, pincode, mobile } = form;
   const places = listOf(
     useQuery({
@@ -93,7 +96,11 @@ export function useRegistration(
   });
   return {
     form,
-    change: (change) => setForm((now) => changed(now, change)),
+    isTouched,
+    change: (change) => {
+      setTouched(true);
+      setForm((now) => changed(now, change));
+    },
     places,
     askCode: once(() => checking.mutate()),
     code: checking.data,

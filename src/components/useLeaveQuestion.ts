@@ -2,16 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
+import type { StringKey } from '@/settings/AppString';
 
 type Ask = (leave: () => void) => unknown;
 
-/**
- * The questions of all open enrolments that have an accepted e-KYC. The last question belongs to the visible screen.
- */
+/** The questions of all open screens that would lose something. The last question belongs to the visible screen. */
 const questions = new Set<Ask>();
 
 /**
- * Opens another tab or another member on the same screen. If an e-KYC would be lost by that, the person is asked first.
+ * Opens another tab or another member on the same screen. If something would be lost by that, the person is asked first.
  */
 export function askBeforeLeaving(leave: () => void): void {
   const ask = [...questions].at(-1);
@@ -23,22 +22,23 @@ export function askBeforeLeaving(leave: () => void): void {
 }
 
 /**
- * Asks the person before they go back, or go on with `askBeforeLeaving`, if an e-KYC would be lost by that. It doesn't
- * ask when the app itself leaves the screen after a success, because the app then pops the screen or starts again.
+ * Asks the person before they go back, or go on with `askBeforeLeaving`, if `losesWork` says that something would be
+ * lost by that. `title` and `loss` are the texts of the alert. The person isn't asked when the app itself pops the
+ * screen or starts again.
  */
-export function useLeaveQuestion(isProven: boolean): void {
+export function useLeaveQuestion(losesWork: boolean, title: StringKey, loss: StringKey): void {
   const navigation = useNavigation();
   const strings = useStrings();
   const question = useEffectEvent(async (leave: () => void) => {
-    const { leaveEnrolment, enrolmentLost, stay, leave: go } = strings;
-    const isSure = (await showAlert(leaveEnrolment, enrolmentLost, [stay, go])) === 1;
+    const isSure =
+      (await showAlert(strings[title], strings[loss], [strings.stay, strings.leave])) === 1;
     // A second press on "Back" waits for the same alert, and must not close the screen below too.
     if (isSure && navigation.isFocused()) {
       leave();
     }
   });
   useEffect(() => {
-    if (!isProven) {
+    if (!losesWork) {
       return;
     }
     const ask: Ask = (leave) => question(leave);
@@ -54,5 +54,5 @@ export function useLeaveQuestion(isProven: boolean): void {
       questions.delete(ask);
       stop();
     };
-  }, [navigation, isProven]);
+  }, [navigation, losesWork]);
 }
