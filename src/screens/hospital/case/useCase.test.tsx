@@ -461,6 +461,8 @@ test.each([
   await exit();
   expect(navigate).not.toHaveBeenCalled();
   expect(result.current.steps.map(({ key }) => key)).toContain('implants');
+  // The overlay stops all touches until the list is loaded.
+  await allLoaded();
   const before = asked();
   await exit();
   expect(navigate).toHaveBeenCalledTimes(1);
