@@ -92,14 +92,15 @@ test('a clerk requests two operations, corrects what the payer objects to, and s
   const knee = { Procedure: 'Total knee replacement', Speciality: 'Orthopaedics' };
   await press(page, '+ ADD TREATMENT PLAN');
   await pick(page, { ...knee, Stratification: 'Left knee' });
-  // The step for the implants appears with their list, so nobody can go past it before the list is there.
+  // The step for the implants appears with their list. Until then the overlay stops all touches, so that nobody can go
+  // past this step.
   const implants = await holdNext(page, '/payer/hbp/implants');
   await page.getByRole('button', { name: 'ADD', exact: true }).tap();
   await implants.answered();
-  await page.getByText('NEXT', { exact: true }).filter({ visible: true }).tap({ force: true });
+  await page.clock.runFor(2000);
+  await expect(page.getByText('Processing your request')).toBeVisible();
   implants.letThrough();
   await settle(page);
-  await expect(page.getByRole('heading', { name: 'Treatment Plan' })).toBeVisible();
   await toStep(page, 'Implant');
   await press(page, '+ ADD IMPLANTS');
   await pick(page, { Implant: 'Bone cement, 40 g' });
