@@ -48,8 +48,7 @@ export function useCase({ kind, facts, waiting }: OpenedCase) {
   const navigation = useNavigation();
   const [kept] = useState<Kept>(() => new Map());
   // Changes that are saved at once don't wait: the stored request has them when the case is opened again.
-  const changes = isSavedAtOnce(kind) ? kept : waiting;
-  const [{ events, category }, change] = useKept(changes, noChanges);
+  const [{ events, category }, change] = useKept(isSavedAtOnce(kind) ? kept : waiting, noChanges);
   const restored = useMemo(
     () =>
       stored ? reduce(nothing, { type: 'restore', stored, isMarked: kind.approvedStays }) : nothing,
