@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { AppState } from 'react-native';
 import { readBase64, sizeOf } from './files';
 import { inOtherApp } from './otherApps';
 
@@ -34,15 +35,23 @@ export interface PickedDocument {
 const LARGEST_READ = 5 * 1024 * 1024;
 
 /**
- * Called when the person has chosen a file, before the app reads it. Reading takes minutes if the file has to be
- * downloaded first. It isn't called if the person cancels. For a photo it is called a little later, because the library
- * copies the photo before it answers.
+ * Called when the person has chosen a file, before the phone reads it. Reading takes minutes if the file has to be
+ * downloaded first. For a photo it may be called twice, and also if the person cancels.
  */
 type OnChosen = () => void;
 
 export async function pickPhoto(onChosen?: OnChosen): Promise<GalleryAnswer> {
+  // The library downloads and copies a chosen photo before it answers. So the first sign of a choice is that the person
+  // comes back to this app.
+  const watcher = AppState.addEventListener('change', (state) => {
+    if (state === 'active') {
+      onChosen?.();
+    }
+  });
   try {
-    const { assets } = await inOtherApp(() => launchImageLibraryAsync({ mediaTypes: ['images'] }));
+    const { assets } = await inOtherApp(() =>
+      launchImageLibraryAsync({ mediaTypes: ['images'] }),
+    ).finally(() => watcher.remove());
     const photo = assets?.[0];
     if (photo === undefined) {
       return { didCancel: true };

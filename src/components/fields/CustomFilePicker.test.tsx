@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { AppState, type AppStateStatus } from 'react-native';
 import * as alerts from '@/services/alerts';
 import { queryClient } from '@/services/queries';
 import { show } from '../../../test/show';
@@ -19,6 +20,8 @@ const showFile = jest.fn();
 const callbacks = { setFile, showFile };
 const press = (label: string) => act(() => fireEvent.press(screen.getByLabelText(label)));
 const choose = (title: string) => act(() => fireEvent.press(screen.getByText(title)));
+/** Waits longer than most files need to be read. */
+const aWhile = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -51,7 +54,6 @@ test('the overlay shows while a document is read, but not while the person choos
       read = resolve;
     }),
   );
-  const aWhile = () => act(() => new Promise((resolve) => setTimeout(resolve, 400)));
   show(<CustomFilePicker {...none} {...callbacks} />);
   await press('Proof Upload File');
   await choose('Attach PDF');
@@ -67,6 +69,30 @@ test('the overlay shows while a document is read, but not while the person choos
   await act(() => read());
   expect(queryClient.isMutating()).toBe(0);
   expect(screen.queryByText('Attach PDF')).toBeNull();
+});
+
+test('the overlay also shows while a chosen photo is still downloaded', async () => {
+  let comeBack = (_state: AppStateStatus): void => undefined;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    comeBack = listener;
+    return { remove: jest.fn() };
+  });
+  let answer = (): void => undefined;
+  jest.mocked(launchImageLibraryAsync).mockReturnValue(
+    new Promise((resolve) => {
+      answer = () => resolve(cancelled);
+    }),
+  );
+  show(<CustomFilePicker {...none} {...callbacks} />);
+  await press('Proof Upload File');
+  await choose('Attach Image');
+  await aWhile();
+  expect(queryClient.isMutating()).toBe(0);
+  act(() => comeBack('active'));
+  await aWhile();
+  expect(queryClient.isMutating()).toBe(1);
+  await act(() => answer());
+  expect(queryClient.isMutating()).toBe(0);
 });
 
 test('a document store that fails is told to the person', async () => {

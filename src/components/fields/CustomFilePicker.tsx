@@ -43,7 +43,7 @@ interface FieldProps extends Props {
 interface Source {
   title: string;
   icon: IconName;
-  /** Calls `onChosen` when the person has chosen a file, before the phone reads it. */
+  /** Calls `onChosen` as soon as the person may have chosen a file, before the phone reads it. */
   pick: (setFile: SetFile, onChosen: () => void) => Promise<void>;
 }
 
@@ -94,7 +94,7 @@ function usePick(setFile: SetFile): (source: Source) => Promise<void> {
   return async ({ pick }) => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const reading = pick(setFile, () => {
-      timer = setTimeout(() => mutate(reading), QUICK);
+      timer ??= setTimeout(() => mutate(reading), QUICK);
     });
     try {
       await reading;
