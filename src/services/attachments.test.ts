@@ -46,7 +46,8 @@ test.each<[FileAnswer, FileRules | undefined, string]>([
   [photo('image/jpeg', 625_001), undefined, 'Oops!, the file size exceeds the allowed limit'],
   [document('audio/mpeg', 3_750_001), clips, 'Oops!, the file size exceeds the allowed limit'],
   [{ errorCode: 'permission' }, signUp, 'Sorry, permission'],
-])('%j is refused, and an alert says why', async (answer, rules, message) => {
+])('%j is refused at once, while an alert still says why', async (answer, rules, message) => {
+  alert.mockReturnValue(new Promise(() => undefined));
   expect(await attachmentFromPick(answer, rules)).toBeUndefined();
   expect(alert).toHaveBeenCalledWith('ERROR', message, ['Ok']);
 });

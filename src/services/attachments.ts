@@ -45,8 +45,10 @@ export async function attachmentFromPick(
   rules?: FileRules,
 ): Promise<FileAttachment | undefined> {
   const taken = { ...caseFiles, ...rules };
-  const refuse = async (reason: string): Promise<undefined> => {
-    await showAlert('ERROR', taken.sorry + reason, ['Ok']);
+  // Nobody waits until this alert is closed. Otherwise the overlay, which shows while a file is read, would come back
+  // for a moment after the alert.
+  const refuse = (reason: string): undefined => {
+    void showAlert('ERROR', taken.sorry + reason, ['Ok']);
   };
   if ('isDelete' in answer) {
     return { attachmentname: null, attachmentcontent: null };

@@ -58,7 +58,7 @@ const documents = async (
       await setFile(document, false);
     }
   } catch (error) {
-    await showAlert('ERROR', `Sorry, ${(error as Error).message}`, ['Ok']);
+    void showAlert('ERROR', `Sorry, ${(error as Error).message}`, ['Ok']);
   }
 };
 
