@@ -125,6 +125,8 @@ test('a capture and the copied text open the registration, even after failures',
   await expect(hint).toBeHidden();
   await copy.fill(text.toLowerCase());
   await expect(hint).toBeInViewport({ ratio: 1 });
+  await copy.fill(`${text} `);
+  await expect(hint).toBeVisible();
   await expect(title(page)).toHaveCount(1);
   await copy.fill(text);
   await expectRegistration(page);

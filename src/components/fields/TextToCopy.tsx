@@ -22,7 +22,8 @@ interface Props {
 export function TextToCopy({ original, refresh, ...entry }: Props): ReactElement {
   const strings = useStrings();
   const { text } = entry;
-  const isMiscopied = text.length === original.length && text !== original;
+  // A longer text counts too, because nobody sees the blank that a keyboard may have added.
+  const isMiscopied = original !== '' && text.length >= original.length && text !== original;
   const mistake = useMemo(() => (isMiscopied ? { text } : undefined), [isMiscopied, text]);
   return (
     <View style={styles.copy}>
