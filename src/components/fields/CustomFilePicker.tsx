@@ -82,7 +82,10 @@ const clip: Source = {
   pick: (setFile, onChosen) => documents(['audio/*', 'video/*'], setFile, onChosen),
 };
 
-/** Most files are read within so many milliseconds. The overlay would only delay the person after them. */
+/**
+ * In milliseconds. Most files are read within this time, and then no overlay shows. It would only delay the person,
+ * because it stays for another second.
+ */
 const QUICK = 300;
 
 /**
