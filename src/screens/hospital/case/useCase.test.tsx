@@ -422,28 +422,28 @@ test('a treated case keeps its own rows and forms while an enhancement loads wha
 });
 
 test.each([
-  ['with its centre, if the list comes after the press', { body: [center] }, center.hosp_name],
-  ['without a centre, if the list can’t be loaded', 'no answer', undefined],
-])('a referral that was found goes out %s', async (_, list, hospitalname) => {
-  const { server, formsOf, result, exit } = start(preAuth);
+  ['with its centre, if the list comes after the press', undefined, [center], center.hosp_name],
+  ['with its centre, if the list failed at first', 'no answer', [center], center.hosp_name],
+  ['without a centre, if the list can’t be loaded', 'no answer', undefined, undefined],
+] as const)('a referral that was found goes out %s', async (_, atFirst, list, hospitalname) => {
+  const { server, formsOf, result } = start(preAuth);
   formsOf({ body: { forms: saved.slice(2) } }, { body: '""' });
   const isReferred = { propertyname: 'Referral Applicable', propertyvalue: 'Y' };
   server.answer('/hospital/profile/details', { body: { propertylist: [isReferred] } });
   const centers = heldBack();
-  server.answer('/getWellnessCenterDtls', centers.answer);
+  server.answer('/getWellnessCenterDtls', atFirst ?? centers.answer);
   await waitFor(() => expect(result.current.rows.treatments).toHaveLength(1));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(atFirst ? 0 : 1));
+  server.answer('/getWellnessCenterDtls', centers.answer);
   const sender = { dispensary_name: 'Wai', dispensary_code: 5 };
   act(() => result.current.setReferral((now) => withFound(now, { beneficiary_Details: sender })));
   act(() => result.current.exit());
   await waitFor(() => expect(server.sent.some(({ url }) => url.endsWith('/amount'))).toBe(true));
   expect(navigate).not.toHaveBeenCalled();
-  await act(async () => centers.give(list as object));
+  await act(async () => centers.give(list ? { body: list } : { status: 500 }));
   await waitFor(() => expect(navigate).toHaveBeenCalled());
   const { referraldetails } = navigate.mock.lastCall?.[1].previewDetails.preAuthPayload ?? {};
   expect(referraldetails.hospitalname).toBe(hospitalname);
-  // A list that has failed is not waited for again.
-  await exit();
-  expect(navigate).toHaveBeenCalledTimes(2);
 });
 
 test.each([

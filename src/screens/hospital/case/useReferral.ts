@@ -21,21 +21,18 @@ const wellnessCenters = queryOptions({
  */
 export function useReferral({ asksReferral }: CaseKind, waiting: Kept) {
   const [form, setReferral] = useKept(waiting, noReferral);
-  const query = useQuery({ ...wellnessCenters, enabled: asksReferral });
-  const centers = listOf(query);
+  const centers = listOf(useQuery({ ...wellnessCenters, enabled: asksReferral }));
   return {
     referral: atCenter(form, centers.items),
     setReferral,
     centers,
     /**
      * Gives the referral as it goes out. A referral that was found gets its centre from the list of centres, so this
-     * waits for the list. If the list can't be loaded, the referral goes out without the centre.
+     * waits for the list, and asks for it again if it has failed before. If the list can't be loaded now either, the
+     * referral goes out without the centre.
      */
     settleReferral: async () => {
-      const isDue = form.isFound && query.isPending;
-      const items = isDue
-        ? await queryClient.query(wellnessCenters).catch(() => [])
-        : centers.items;
+      const items = form.isFound ? await queryClient.query(wellnessCenters).catch(() => []) : [];
       return atCenter(form, items).details;
     },
   };
