@@ -248,6 +248,15 @@ test('what the server has already doesn’t wait, and neither does what only clo
   expect(opened().category).toBe('Medical');
 });
 
+test('a file that the phone has read only after the case was closed is there when the case is opened again', async () => {
+  await open(preAuthQueried);
+  await close();
+  // The closed case still gets the file.
+  attachScan();
+  expect(await open(preAuthQueried, 'Go on')).toEqual([mayGoOn]);
+  expect(files()).toEqual([scan]);
+});
+
 test('a referral and coded rows come back without a question', async () => {
   await open(preAuth);
   act(() => opened().setReferral((now) => toldBy(now, 'Manual')));

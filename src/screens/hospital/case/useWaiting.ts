@@ -27,7 +27,10 @@ function waitingAt(place: string): Kept {
 /** Forgets the changes of a case after they were sent. */
 export const dropWaiting = (place: string): void => all.get(place)?.clear();
 
-/** The key of the outline of the stored request that the changes belong to. */
+/**
+ * The key of the outline of the stored request that the changes belong to. The outline stays when the case closes,
+ * because the phone may still be reading a file for the case.
+ */
 const ground = {};
 
 /**
@@ -48,7 +51,6 @@ function tidy(kept: Kept): void {
   if (!hasChanges(kept)) {
     // A treatment that was refused may have fixed the category of all others.
     kept.delete(noChanges);
-    kept.delete(ground);
   }
   if (hasOnlyWay(keptIn(kept, noReferral))) {
     kept.delete(noReferral);
