@@ -248,6 +248,18 @@ test('what the server has already doesn’t wait, and neither does what only clo
   expect(opened().category).toBe('Medical');
 });
 
+test('a row that was added and removed again leaves no question and no category, and the forms stay', async () => {
+  await open(enhancement);
+  act(() => type('98'));
+  act(() => opened().categorise('Medical'));
+  act(() => opened().edit({ type: 'add', list: 'treatments', record: { sno: 3 } }));
+  const added = opened().rows.treatments.at(-1)?.key ?? '';
+  act(() => opened().edit({ type: 'remove', list: 'treatments', key: added }));
+  await close();
+  expect(await open(enhancement)).toEqual([]);
+  expect([opened().category, typed()]).toEqual([undefined, '98']);
+});
+
 test('a file that the phone has read only after the case was closed is there when the case is opened again', async () => {
   await open(preAuthQueried);
   await close();

@@ -4,7 +4,7 @@ import type { StoredRequest } from '@/services/replies/caseReplies';
 import { fileNameOf } from '@/settings/helpers';
 import { belongings, placeOf } from './belongings';
 import { noAmounts } from './claim/claimAmount';
-import { noChanges, nothing, reduce } from './edits';
+import { type Changes, type Edits, noChanges, nothing, reduce } from './edits';
 import { packagesIn } from './facts/amount';
 import { forgetTyped } from './forms/useTyped';
 import type { CaseKind } from './kinds/kind';
@@ -43,6 +43,16 @@ const outlineOf = (stored: StoredRequest, { claims }: CaseKind): string =>
     (name, value) => (name === 'attachments' ? fileNameOf(value, 'file') : value),
   );
 
+const rowsIn = ({ rows }: Edits): readonly object[] => Object.values(rows).flat();
+
+/** Whether the lists are as they were stored, because the clerk has removed all added rows again. */
+function isTakenBack(stored: StoredRequest, { events }: Changes): boolean {
+  const restored = reduce(nothing, { type: 'restore', stored });
+  const before = rowsIn(restored);
+  const after = rowsIn(events.reduce(reduce, restored));
+  return before.length === after.length && after.every((row) => before.includes(row));
+}
+
 const hasChanges = (kept: Kept): boolean =>
   keptIn(kept, noChanges).events.length > 0 || kept.has(noAmounts);
 
@@ -73,7 +83,7 @@ export function useWaiting({ registrationid, stored }: Facts, kind: CaseKind): K
   const [place] = useState(() => placeOf(registrationid, kind.formStatus, kind.mode));
   const [kept] = useState(() => waitingAt(place));
   const [isDecided, setDecided] = useState(() => !hasChanges(kept));
-  const decide = useEffectEvent(async (outline: string): Promise<void> => {
+  const decide = useEffectEvent(async (request: StoredRequest, outline: string): Promise<void> => {
     if (isDecided) {
       return;
     }
@@ -81,6 +91,8 @@ export function useWaiting({ registrationid, stored }: Facts, kind: CaseKind): K
       await showAlert('Alert', isOutdated, ['Ok']);
       kept.delete(noChanges);
       kept.delete(noAmounts);
+    } else if (!kept.has(noAmounts) && isTakenBack(request, keptIn(kept, noChanges))) {
+      kept.delete(noChanges);
     } else if ((await showAlert('Alert', mayGoOn, ['Start again', 'Go on'])) === 0) {
       kept.clear();
       forgetTyped(place);
@@ -92,7 +104,7 @@ export function useWaiting({ registrationid, stored }: Facts, kind: CaseKind): K
   useEffect(() => {
     if (stored && isRead) {
       const outline = outlineOf(stored, kind);
-      void decide(outline).then(() => kept.set(ground, outline));
+      void decide(stored, outline).then(() => kept.set(ground, outline));
     }
   }, [stored, isRead, kind, kept]);
   useEffect(() => () => tidy(kept), [kept]);
