@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as dialog from '@/platform/dialog';
+import { caseGets } from '@/services/caseGets';
 import { CallFailure } from '@/services/failures';
 import { riru } from '@/services/riru';
 import { show } from '../../../../../test/show';
 import type { Case } from '../useCase';
 import { ErroneousClaim } from './ErroneousClaim';
+import { Reprocess } from './Reprocess';
 
 const amount = { claimedamount: '1200.10', claimamountapproved: '1000.20' };
 const at = () => ({
@@ -84,4 +86,14 @@ test('a valid amount stays, even if it was typed just after one that is too high
   expect(box().props.value).toBe('19');
   await press();
   expect(send).toHaveBeenCalledWith(expect.objectContaining({ erroneousclaimamount: '19' }));
+});
+
+test('what was typed for a reprocess doesn’t show in an erroneous claim of the same case', async () => {
+  jest.spyOn(caseGets, 'log').mockResolvedValue([]);
+  const one = { ...at(), kind: {} } as unknown as Case;
+  screen.rerender(<Reprocess at={one} />);
+  await wait(0);
+  fireEvent.changeText(screen.getByLabelText('Reprocess Remarks'), 'Please look again');
+  screen.rerender(<ErroneousClaim at={one} />);
+  expect(screen.getByLabelText('Remarks').props.value).toBe('');
 });

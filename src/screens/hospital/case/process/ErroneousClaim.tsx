@@ -23,6 +23,7 @@ const erroneous: ProcessKind = {
   hasReasonSearch: false,
   button: constantStrings.raise_erroneous_claim,
   sent: 'Erroneous Claim request has been submitted successfully',
+  unexplained: { reason: undefined, remarks: '' },
 };
 
 /** Claims the amount that the payer has left out of a payment by mistake. */

@@ -20,6 +20,11 @@ export interface ProcessKind {
   hasReasonSearch: boolean;
   button: string;
   sent: string;
+  /**
+   * The reason and the remarks before anything is chosen or typed. Each kind needs an object of its own, because what
+   * was typed waits under this object, and must not show in the other kind.
+   */
+  unexplained: Explanation;
 }
 
 interface Props extends SectionProps {
@@ -33,11 +38,9 @@ interface Props extends SectionProps {
   children?: ReactNode;
 }
 
-const unexplained: Explanation = { reason: undefined, remarks: '' };
-
 export function ProcessFoot({ at, kind, more = () => ({}), children }: Props): ReactElement {
   const { registrationid, careplanid } = at.facts;
-  const { process, title, hasReasonSearch, button, sent } = kind;
+  const { process, title, hasReasonSearch, button, sent, unexplained } = kind;
   const [explanation, change] = useKept(at.waiting, unexplained);
   const { reason, remarks } = explanation;
   const reasons = useReasons(careplanid, process);
