@@ -31,7 +31,7 @@ export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
   return waiting ? (
     <Opened facts={facts} kind={kind} waiting={waiting} />
   ) : (
-    <Undecided facts={facts} kind={kind} />
+    <AskingFirst facts={facts} kind={kind} />
   );
 }
 
@@ -60,7 +60,7 @@ function Opened({ facts, kind, waiting }: OpenedCase): ReactElement {
 type Reading = Pick<OpenedCase, 'facts' | 'kind'>;
 
 /** The case without its steps, while the clerk decides whether to go on with earlier changes. */
-const Undecided = (reading: Reading): ReactElement => <Frame {...reading} steps={useSteps([])} />;
+const AskingFirst = (reading: Reading): ReactElement => <Frame {...reading} steps={useSteps([])} />;
 
 interface FrameProps extends Reading {
   steps: Steps;

@@ -41,7 +41,7 @@ export const toldBy = (now: ReferralForm, way: string): ReferralForm =>
     ? now
     : { ...noReferral, details: { ...noReferral.details, referralflag: way } };
 
-/** Whether nothing is filled in but how the referral is told. */
+/** Whether only “Manual” or “e-Referral” is chosen, and every field below that is empty. */
 export const hasOnlyWay = ({ details }: ReferralForm): boolean =>
   Object.entries({ ...details, referralflag: undefined }).every(
     ([name, value]) => value === noReferral.details[name as keyof Referral],

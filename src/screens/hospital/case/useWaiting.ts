@@ -4,7 +4,7 @@ import type { StoredRequest } from '@/services/replies/caseReplies';
 import { fileNameOf } from '@/settings/helpers';
 import { belongings, placeOf } from './belongings';
 import { noAmounts } from './claim/claimAmount';
-import { type Changes, type Edits, noChanges, nothing, reduce } from './edits';
+import { type Edits, noChanges, nothing, reduce } from './edits';
 import { packagesIn } from './facts/amount';
 import { forgetTyped } from './forms/useTyped';
 import type { CaseKind } from './kinds/kind';
@@ -19,58 +19,57 @@ import type { Facts } from './useFacts';
 const all = belongings<Kept>();
 
 function waitingAt(place: string): Kept {
-  const kept = all.get(place) ?? new Map();
-  all.set(place, kept);
-  return kept;
+  const waiting = all.get(place) ?? new Map();
+  all.set(place, waiting);
+  return waiting;
 }
 
 /** Forgets the changes of a case after they were sent. */
 export const dropWaiting = (place: string): void => all.get(place)?.clear();
 
-/**
- * The key of the outline of the stored request that the changes belong to. The outline stays when the case closes,
- * because the phone may still be reading a file for the case.
- */
-const ground = {};
+/** The key of the outline of the stored request in which the changes were made. */
+const outlineKey = {};
+
+const asStored = (stored: StoredRequest): Edits => reduce(nothing, { type: 'restore', stored });
+const rowsIn = ({ rows }: Edits): readonly object[] => Object.values(rows).flat();
 
 /**
  * Everything in a stored request that changes of its lists and amounts depend on. Of each file it holds only the name,
  * because a server may give the same file another reference each time.
  */
 const outlineOf = (stored: StoredRequest, { claims }: CaseKind): string =>
-  JSON.stringify(
-    [reduce(nothing, { type: 'restore', stored }).rows, claims ? packagesIn(stored.amount) : []],
-    (name, value) => (name === 'attachments' ? fileNameOf(value, 'file') : value),
+  JSON.stringify([asStored(stored).rows, claims ? packagesIn(stored.amount) : []], (name, value) =>
+    name === 'attachments' ? fileNameOf(value, 'file') : value,
   );
 
-const rowsIn = ({ rows }: Edits): readonly object[] => Object.values(rows).flat();
+const hasChanges = (waiting: Kept): boolean =>
+  keptIn(waiting, noChanges).events.length > 0 || waiting.has(noAmounts);
 
-/** Whether the lists are as they were stored, because the clerk has removed all added rows again. */
-function isTakenBack(stored: StoredRequest, { events }: Changes): boolean {
-  const restored = reduce(nothing, { type: 'restore', stored });
-  const before = rowsIn(restored);
-  const after = rowsIn(events.reduce(reduce, restored));
-  return before.length === after.length && after.every((row) => before.includes(row));
+/** Whether the lists are as they were stored, because the clerk has removed each added row again. */
+function isTakenBack(waiting: Kept, stored: StoredRequest): boolean {
+  const before = asStored(stored);
+  const rows = rowsIn(before);
+  const left = rowsIn(keptIn(waiting, noChanges).events.reduce(reduce, before));
+  const isSame = left.length === rows.length && left.every((row) => rows.includes(row));
+  return isSame && !waiting.has(noAmounts);
 }
-
-const hasChanges = (kept: Kept): boolean =>
-  keptIn(kept, noChanges).events.length > 0 || kept.has(noAmounts);
 
 /** Drops what must not wait when a case closes, because closing the case is the only way to take it back. */
-function tidy(kept: Kept): void {
-  if (!hasChanges(kept)) {
+function tidy(waiting: Kept): void {
+  if (!hasChanges(waiting)) {
     // A treatment that was refused may have fixed the category of all others.
-    kept.delete(noChanges);
+    waiting.delete(noChanges);
+    waiting.delete(outlineKey);
   }
-  if (hasOnlyWay(keptIn(kept, noReferral))) {
-    kept.delete(noReferral);
+  if (hasOnlyWay(keptIn(waiting, noReferral))) {
+    waiting.delete(noReferral);
   }
 }
 
-const isOutdated =
+const outdatedText =
   'This case has changed since you worked on it, so your changes in its lists and amounts are gone. ' +
   'What you typed into its forms is still there. Please check it.';
-const mayGoOn =
+const goOnQuestion =
   'Your last changes in this case are still here. Do you want to go on with them, or start again without them? ' +
   'Forms that were saved stay saved.';
 
@@ -81,20 +80,21 @@ const mayGoOn =
  */
 export function useWaiting({ registrationid, stored }: Facts, kind: CaseKind): Kept | undefined {
   const [place] = useState(() => placeOf(registrationid, kind.formStatus, kind.mode));
-  const [kept] = useState(() => waitingAt(place));
-  const [isDecided, setDecided] = useState(() => !hasChanges(kept));
+  const [waiting] = useState(() => waitingAt(place));
+  const [isDecided, setDecided] = useState(() => !hasChanges(waiting));
   const decide = useEffectEvent(async (request: StoredRequest, outline: string): Promise<void> => {
     if (isDecided) {
       return;
     }
-    if (kept.get(ground) !== outline) {
-      await showAlert('Alert', isOutdated, ['Ok']);
-      kept.delete(noChanges);
-      kept.delete(noAmounts);
-    } else if (!kept.has(noAmounts) && isTakenBack(request, keptIn(kept, noChanges))) {
-      kept.delete(noChanges);
-    } else if ((await showAlert('Alert', mayGoOn, ['Start again', 'Go on'])) === 0) {
-      kept.clear();
+    // There is no outline if the phone has read a file for the case only after the case was closed.
+    if ((waiting.get(outlineKey) ?? outline) !== outline) {
+      await showAlert('Alert', outdatedText, ['Ok']);
+      waiting.delete(noChanges);
+      waiting.delete(noAmounts);
+    } else if (isTakenBack(waiting, request)) {
+      waiting.delete(noChanges);
+    } else if ((await showAlert('Alert', goOnQuestion, ['Start again', 'Go on'])) === 0) {
+      waiting.clear();
       forgetTyped(place);
     }
     setDecided(true);
@@ -104,9 +104,9 @@ export function useWaiting({ registrationid, stored }: Facts, kind: CaseKind): K
   useEffect(() => {
     if (stored && isRead) {
       const outline = outlineOf(stored, kind);
-      void decide(stored, outline).then(() => kept.set(ground, outline));
+      void decide(stored, outline).then(() => waiting.set(outlineKey, outline));
     }
-  }, [stored, isRead, kind, kept]);
-  useEffect(() => () => tidy(kept), [kept]);
-  return isDecided || (stored && !isRead) ? kept : undefined;
+  }, [stored, isRead, kind, waiting]);
+  useEffect(() => () => tidy(waiting), [waiting]);
+  return isDecided || (stored && !isRead) ? waiting : undefined;
 }

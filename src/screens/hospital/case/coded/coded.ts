@@ -35,7 +35,7 @@ export const noCoding: Coding = { rows: nothingCoded, saved: undefined, added: 0
 const typecodes = { diagnostics: 'DIAG', drugs: 'DRG', implants: 'IMPL', consumables: 'CONS' };
 
 /** The patient who received the rows, and the role of the user who enters them. */
-export interface Coder {
+export interface CodedFor {
   readonly registrationid: Maybe<Identifier>;
   readonly person: CasePerson | undefined;
   readonly userrole: string | null;
@@ -47,7 +47,7 @@ export interface Coder {
  */
 export function drgDetails(
   coded: Coded,
-  { registrationid, person, userrole }: Coder,
+  { registrationid, person, userrole }: CodedFor,
   purpose: 'save' | 'discharge',
 ) {
   const { careplanid, careplancode } = recordOf(person?.careplan);
