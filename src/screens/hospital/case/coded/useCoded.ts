@@ -19,8 +19,8 @@ import {
 } from './coded';
 
 /**
- * The rows of what the patient received. The servers don't send them back, so they wait on the phone until the patient
- * is discharged, even if they were saved.
+ * The rows of what the patient received. The servers don't send them back, but the discharge needs them. So they wait
+ * until then, even if they were saved.
  */
 export function useCoded(
   { registrationid, person }: Pick<Facts, 'registrationid' | 'person'>,
