@@ -90,17 +90,7 @@ test('a clerk requests two operations, corrects what the payer objects to, and s
   await addTreatment(page, { Speciality: 'Ophthalmology', Procedure: cataract });
   await expect(page.getByText('₹8,500.00')).toBeVisible();
   const knee = { Procedure: 'Total knee replacement', Speciality: 'Orthopaedics' };
-  await press(page, '+ ADD TREATMENT PLAN');
-  await pick(page, { ...knee, Stratification: 'Left knee' });
-  // The step for the implants appears with their list. Until then the overlay stops all touches, so that nobody can go
-  // past this step.
-  const implants = await holdNext(page, '/payer/hbp/implants');
-  await page.getByRole('button', { name: 'ADD', exact: true }).tap();
-  await implants.answered();
-  await page.clock.runFor(2000);
-  await expect(page.getByText('Processing your request')).toBeVisible();
-  implants.letThrough();
-  await settle(page);
+  await addTreatment(page, { ...knee, Stratification: 'Left knee' });
   await toStep(page, 'Implant');
   await press(page, '+ ADD IMPLANTS');
   await pick(page, { Implant: 'Bone cement, 40 g' });
@@ -186,6 +176,32 @@ test('a clerk requests two operations, corrects what the payer objects to, and s
   for (const text of ['Ration card seen', '32.5', '16.58', '400217', 'Penicillin', 'Mixed']) {
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   }
+});
+
+test('nobody can go past the step for the implants before their list has come', async ({
+  page,
+}) => {
+  await start(page);
+  await openCase(page, 'Fakira Nikam');
+  await toStep(page, 'Diagnosis');
+  await addDiagnosis(page, 'osteo');
+  await toStep(page, 'Treatment Plan');
+  await press(page, '+ ADD TREATMENT PLAN');
+  const knee = { Procedure: 'Total knee replacement', Speciality: 'Orthopaedics' };
+  await pick(page, { ...knee, Stratification: 'Left knee' });
+  const implants = await holdNext(page, '/payer/hbp/implants');
+  await page.getByRole('button', { name: 'ADD', exact: true }).tap();
+  await implants.answered();
+  await page.clock.runFor(1000);
+  // A person taps what they see, even if the overlay is above it.
+  const next = page.getByText('NEXT', { exact: true }).filter({ visible: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await next.boundingBox()) ?? {};
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  implants.letThrough();
+  await settle(page);
+  await expect(page.getByRole('heading', { name: 'Treatment Plan' })).toBeVisible();
+  await press(page, next);
+  await expect(page.getByRole('heading', { name: 'Implant' })).toBeVisible();
 });
 
 test('a request that was left half-filled, without a connection, is complete when it is opened again', async ({

@@ -120,9 +120,7 @@ export function useOffers(
       const investigationsAsked = investigationsBy(caseForms);
       const [investigationsDue, implantsDue, filled, unfilled, addedDue] = await Promise.all([
         isFollowing ? queryClient.query({ ...investigationsAsked, meta }) : [],
-        needsImplants || isUnknown
-          ? queryClient.query({ ...asked.implants, meta })
-          : Promise.resolve(undefined),
+        needsImplants || isUnknown ? queryClient.query({ ...asked.implants, meta }) : undefined,
         queryClient.query({ ...asked.saved, meta }),
         queryClient.query({ ...asked.designs, meta }),
         hasAdded ? queryClient.query({ ...asked.added, meta }) : undefined,
