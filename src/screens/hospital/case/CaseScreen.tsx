@@ -19,7 +19,7 @@ import { type CaseKind, isSavedAtOnce } from './kinds/kind';
 import { PayersWord } from './sections/PayersWord';
 import { type Case, type OpenedCase, useCase } from './useCase';
 import { useFacts } from './useFacts';
-import { useWaiting } from './useWaiting';
+import { useUnsent } from './useUnsent';
 import { formStep } from './view';
 
 /**
@@ -27,17 +27,17 @@ import { formStep } from './view';
  */
 export function CaseScreen({ kind }: { kind: CaseKind }): ReactElement {
   const facts = useFacts(useOpenedCase(), kind);
-  const waiting = useWaiting(facts, kind);
-  return waiting ? (
-    <Opened facts={facts} kind={kind} waiting={waiting} />
+  const unsent = useUnsent(facts, kind);
+  return unsent ? (
+    <Opened facts={facts} kind={kind} unsent={unsent} />
   ) : (
     <AskingFirst facts={facts} kind={kind} />
   );
 }
 
-function Opened({ facts, kind, waiting }: OpenedCase): ReactElement {
+function Opened({ facts, kind, unsent }: OpenedCase): ReactElement {
   const navigation = useNavigation();
-  const at = useCase({ facts, kind, waiting });
+  const at = useCase({ facts, kind, unsent });
   const steps = useSteps(at.steps, kind.start);
   // The screen must not close while a box refuses what was typed, or that input would be lost.
   const isKept = isSavedAtOnce(kind);

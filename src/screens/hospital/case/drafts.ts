@@ -1,3 +1,4 @@
+import { belongings, keyOf } from '@/Store/belongings';
 import { actions } from '@/Store/state';
 import { store } from '@/Store/store';
 import { CallFailure } from '@/services/failures';
@@ -7,7 +8,6 @@ import { whenLeft } from '@/services/session';
 import { constants } from '@/settings/constants';
 import type { Identifier, Maybe } from '@/settings/records';
 import { caseStatus } from '../statuses';
-import { belongings, keyOf } from './belongings';
 import { type CaseRequest, preAuthPayload } from './request';
 
 /**

@@ -25,9 +25,9 @@ import { resubmission } from './kinds/resubmission';
 import { underTreatment } from './kinds/underTreatment';
 import { withFound } from './referral';
 import { Exits } from './sections/treated';
-import type { Kept } from './sheets/useKept';
 import { useCase } from './useCase';
 import { useFacts } from './useFacts';
+import type { Kept } from './useKept';
 
 const formOf = (formid: number, formdesc: string, fieldid: number, value: string | null) => ({
   ...{ formid, formdesc },
@@ -91,9 +91,9 @@ function start(kind = resubmission) {
   formsOf({ body: { forms: saved } }, { body: '""' });
   const bodiesOf = (end: string) =>
     server.sent.filter(({ url }) => url.endsWith(end)).map(({ body }) => JSON.parse(body ?? ''));
-  const waiting: Kept = new Map();
+  const unsent: Kept = new Map();
   const { result } = renderHook(
-    () => useCase({ kind, facts: useFacts(useOpenedCase(), kind), waiting }),
+    () => useCase({ kind, facts: useFacts(useOpenedCase(), kind), unsent }),
     { wrapper: Screen },
   );
   const exit = async () => {

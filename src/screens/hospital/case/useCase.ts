@@ -3,7 +3,6 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { Problem } from '@/components/ProblemList';
 import { once, queryClient } from '@/services/queries';
-import { placeOf } from './belongings';
 import { useClaim } from './claim/useClaim';
 import { useCoded } from './coded/useCoded';
 import { useDischarge } from './discharge/useDischarge';
@@ -18,9 +17,10 @@ import { isOfStep } from './forms/answers';
 import { filledKindOf } from './forms/formKinds';
 import { type CaseForm, useCaseForms } from './forms/useCaseForms';
 import { type CaseKind, isSavedAtOnce } from './kinds/kind';
+import { placeOf } from './place';
 import { type CaseRequest, handedOn, preAuthPayload } from './request';
-import { type Kept, useKept } from './sheets/useKept';
 import type { Facts } from './useFacts';
+import { type Kept, useKept } from './useKept';
 import { useOffers } from './useOffers';
 import { useReferral } from './useReferral';
 import { missingRows, unfinishedIn } from './view';
@@ -36,30 +36,34 @@ const titlesOf = (forms: readonly CaseForm[]): string[] => forms.map(({ title })
 export interface OpenedCase {
   kind: CaseKind;
   facts: Facts;
-  /** What waits of the clerk's earlier changes: see `useWaiting`. */
-  waiting: Kept;
+  /** What the clerk has changed and not sent: see `useUnsent`. */
+  unsent: Kept;
 }
 
 /**
  * The data of a case screen: what the servers say, what the clerk changes, and the rows, forms and steps that result.
  */
-export function useCase({ kind, facts, waiting }: OpenedCase) {
+export function useCase({ kind, facts, unsent }: OpenedCase) {
   const { record, registrationid, person, stored, property } = facts;
   const navigation = useNavigation();
   const [kept] = useState<Kept>(() => new Map());
   // Changes that are saved at once don't wait: the stored request has them when the case is opened again.
-  const [{ events, category }, change] = useKept(isSavedAtOnce(kind) ? kept : waiting, noChanges);
+  const [{ events, category }, change] = useKept(
+    isSavedAtOnce(kind) ? kept : unsent,
+    'changes',
+    noChanges,
+  );
   const restored = useMemo(
     () =>
       stored ? reduce(nothing, { type: 'restore', stored, isMarked: kind.approvedStays }) : nothing,
     [stored, kind],
   );
   const edits = useMemo(() => events.reduce(reduce, restored), [events, restored]);
-  const { referral, setReferral, centers, settleReferral } = useReferral(kind, waiting);
-  const coded = useCoded(facts, waiting);
+  const { referral, setReferral, centers, settleReferral } = useReferral(kind, unsent);
+  const coded = useCoded(facts, unsent);
   const offers = useOffers(facts, edits, kind);
   const { rows } = offers;
-  const claim = useClaim(facts, rows, kind, waiting);
+  const claim = useClaim(facts, rows, kind, unsent);
   const { formsOf, saveChanged, sharedDay } = useCaseForms(registrationid, {
     statusid: kind.formStatus,
     mode: kind.mode,
@@ -194,7 +198,7 @@ export function useCase({ kind, facts, waiting }: OpenedCase) {
     /** What was typed into sheets. It is lost when the case closes. */
     kept,
     /** What is still there when the case is opened again. It has to be cleared when it was sent. */
-    waiting,
+    unsent,
     coded,
     erupi,
     forms: [...procedureForms, ...ownForms],

@@ -6,7 +6,7 @@ import { riru } from '@/services/riru';
 import { silent } from './facts/queries';
 import type { CaseKind } from './kinds/kind';
 import { atCenter, noReferral } from './referral';
-import { type Kept, useKept } from './sheets/useKept';
+import { type Kept, useKept } from './useKept';
 
 const wellnessCenters = queryOptions({
   ...lastingList,
@@ -19,8 +19,8 @@ const wellnessCenters = queryOptions({
  * The referral of a case. The list of centres is loaded here, because the clerk may be at another step when the list
  * comes.
  */
-export function useReferral({ asksReferral }: CaseKind, waiting: Kept) {
-  const [form, setReferral] = useKept(waiting, noReferral);
+export function useReferral({ asksReferral }: CaseKind, unsent: Kept) {
+  const [form, setReferral] = useKept(unsent, 'referral', noReferral);
   const centers = listOf(useQuery({ ...wellnessCenters, enabled: asksReferral }));
   return {
     referral: atCenter(form, centers.items),

@@ -11,8 +11,8 @@ import { claimAmountOf } from '../facts/claimAmount';
 import { claimInvestigations } from '../facts/queries';
 import { followErupi } from '../follow';
 import type { CaseKind } from '../kinds/kind';
-import { type Kept, useKept } from '../sheets/useKept';
 import type { Facts } from '../useFacts';
+import { type Kept, useKept } from '../useKept';
 import { claimedAmount, isClaimable, noAmounts, type Packages, typedAmount } from './claimAmount';
 
 /** The investigations and e-RUPI items that a hospital can add to a claim, and the amount that it claims. */
@@ -20,7 +20,7 @@ export function useClaim(
   facts: Facts,
   { erupi }: CaseRows,
   { claims = false }: CaseKind,
-  waiting: Kept,
+  unsent: Kept,
 ) {
   const { careplanid, hospitalid, stored } = facts;
   const enabled = claims && Boolean(stored?.requestid) && Boolean(careplanid);
@@ -58,7 +58,7 @@ export function useClaim(
       erupi,
       investigations.items.map((row) => ({ row, form: [] })),
     ),
-    amount: useAmount(facts, enabled, waiting),
+    amount: useAmount(facts, enabled, unsent),
     problems,
     setProblems,
   };
@@ -75,10 +75,10 @@ const PAUSE = 250;
  * The calculated amount of a claim, with the quantities that the clerk changes. Each change asks the servers for a new
  * amount.
  */
-function useAmount(facts: Facts, isWanted: boolean, waiting: Kept) {
+function useAmount(facts: Facts, isWanted: boolean, unsent: Kept) {
   const { registrationid, careplanid, hospitalid, stored, unpriced, property, retryAmount } = facts;
   const { gstpercentage } = facts;
-  const [{ packages, claimed }, change] = useKept(waiting, noAmounts);
+  const [{ packages, claimed }, change] = useKept(unsent, 'amounts', noAmounts);
   const [asked, ask] = useState(packages);
   useEffect(() => {
     const timer = setTimeout(() => ask(packages), PAUSE);

@@ -12,9 +12,17 @@ import { told } from '../facts/queries';
 import { AddSheet, type SheetProps } from '../sheets/AddSheet';
 import { formulations } from '../sheets/catalogues';
 import { SearchField } from '../sheets/SearchField';
-import { useKept } from '../sheets/useKept';
+import { useKept } from '../useKept';
 import type { CodedList } from './coded';
-import { type CodedChoice, codedEntry, codedKinds, missingOf, PRICE, withTerm } from './codedKinds';
+import {
+  type CodedChoice,
+  codedEntry,
+  codedKinds,
+  missingOf,
+  noChoice,
+  PRICE,
+  withTerm,
+} from './codedKinds';
 
 /**
  * A sheet that searches the catalogue of medical terms for something that the patient received, and asks for its
@@ -23,7 +31,7 @@ import { type CodedChoice, codedEntry, codedKinds, missingOf, PRICE, withTerm } 
 export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList }): ReactElement {
   const kind = codedKinds[list];
   const { noRecordsFound } = useStrings();
-  const [choice, change] = useKept(at.kept, kind.blank);
+  const [choice, change] = useKept(at.kept, `coded ${list}`, noChoice);
   const { mutate, data } = useMutation({
     mutationFn: (text: string) => riru[kind.search](text),
     onSuccess: (found) => change({ found }),
@@ -33,7 +41,7 @@ export function CodedSheet({ at, onClose, list }: SheetProps & { list: CodedList
   const entry = codedEntry(kind, choice);
   const add = (whole: NonNullable<typeof entry>): void => {
     at.coded.add(list, whole);
-    change({ ...kind.blank, found: kind.keepsFound ? choice.found : [] });
+    change({ ...noChoice, found: kind.keepsFound ? choice.found : [] });
   };
   return (
     <AddSheet

@@ -41,17 +41,13 @@ export interface CodedKind {
   hasFormulation?: boolean;
   /** The search results stay after a row is added, so that another one can be chosen. */
   keepsFound?: boolean;
-  /**
-   * The empty sheet. Each list needs an object of its own, because it is also the key under which `useKept` keeps the
-   * input of a closed sheet.
-   */
-  blank: CodedChoice;
 }
 
-const blank = (): CodedChoice => ({
+/** The empty sheet. */
+export const noChoice: CodedChoice = {
   ...{ text: '', found: [], chosen: undefined },
   ...{ quantity: '', units: '', formulation: '', specificationname: '' },
-});
+};
 
 const quantity: TypedField = { field: 'quantity', title: 'Quantity', rules: wholeNumber };
 
@@ -63,7 +59,6 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
     placeholder: 'Select diagnostics',
     search: 'getDiagnostics',
     fields: [{ ...quantity, title: 'Count of Test' }],
-    blank: blank(),
   },
   drugs: {
     add: constantStrings.add_drugs,
@@ -73,7 +68,6 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
     search: 'getDrugs',
     fields: [quantity],
     hasFormulation: true,
-    blank: blank(),
   },
   implants: {
     add: constantStrings.add_implants,
@@ -89,7 +83,6 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
       },
       quantity,
     ],
-    blank: blank(),
   },
   consumables: {
     add: constantStrings.add_consumables,
@@ -99,7 +92,6 @@ export const codedKinds: Readonly<Record<CodedList, CodedKind>> = {
     search: 'getConsumables',
     fields: [{ ...quantity, title: 'Qunatity Per Unit', label: 'Quantity' }],
     keepsFound: true,
-    blank: blank(),
   },
 };
 

@@ -6,8 +6,8 @@ import { rolesIn } from '@/services/sessionRecords';
 import { constants } from '@/settings/constants';
 import { nextNumber } from '../edits';
 import { told } from '../facts/queries';
-import { type Kept, useKept } from '../sheets/useKept';
 import type { Facts } from '../useFacts';
+import { type Kept, useKept } from '../useKept';
 import {
   type Coded,
   type CodedList,
@@ -24,10 +24,10 @@ import {
  */
 export function useCoded(
   { registrationid, person }: Pick<Facts, 'registrationid' | 'person'>,
-  waiting: Kept,
+  unsent: Kept,
 ) {
   const roles = rolesIn(useAppState('currentUserRole'), constants.App_Name_Riru_Provider);
-  const [{ rows, saved }, change] = useKept(waiting, noCoding);
+  const [{ rows, saved }, change] = useKept(unsent, 'coding', noCoding);
   const detailsOf = (coded: Coded, purpose: 'save' | 'discharge'): DrgTransactionDetail[] =>
     drgDetails(coded, { registrationid, person, userrole: roles[0] ?? null }, purpose);
   const { mutate } = useMutation({

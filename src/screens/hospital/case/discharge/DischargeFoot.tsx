@@ -82,7 +82,7 @@ function Leaving({ at }: SectionProps): ReactElement {
         await riru.dischargeSubmit(
           dischargeRequest(at.facts.registrationid, left, at.coded.forDischarge()),
         );
-        at.waiting.clear();
+        at.unsent.clear();
       }
     },
     meta: staysOpen,

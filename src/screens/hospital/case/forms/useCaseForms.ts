@@ -5,8 +5,8 @@ import { once, staysOpen } from '@/services/queries';
 import type { DynamicForm } from '@/services/replies/formReplies';
 import { riru } from '@/services/riru';
 import type { Identifier, Maybe } from '@/settings/records';
-import { placeOf } from '../belongings';
 import type { CaseKind } from '../kinds/kind';
+import { placeOf } from '../place';
 import {
   type Day,
   type FormKind,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { belongings } from '@/Store/belongings';
 import { useStrings } from '@/Store/useStrings';
 import { showAlert } from '@/services/alerts';
-import { belongings } from '../belongings';
 import type { Forms, OpenForms } from './openForms';
 import { drawnFields, isFilled, textOf } from './rules';
 import { type Typed, withTyped } from './typed';
@@ -30,7 +30,8 @@ export const forgetTyped = (place: string): boolean => left.delete(place);
 /** Keeps the unsaved input of forms from one opening of the case to the next. */
 export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
   const strings = useStrings();
-  const [waiting] = useState(() => new Map(left.get(place)));
+  /** The unsaved input from before, without that of the forms that are restored. */
+  const [earlier] = useState(() => new Map(left.get(place)));
   /** The fields whose typed value was replaced by a newer one of the server. The person is told once. */
   const [overruled] = useState<string[]>([]);
   useEffect(() => {
@@ -45,23 +46,23 @@ export function useTyped(place: string, entries: ReadonlyMap<string, Unsaved>) {
         .filter(([, entry]) => isUnsaved(entry))
         .map(([key, { ground, open }]) => [key, { before: ground, after: open.forms() }] as const);
       // Forms that were not shown this time keep their unsaved input.
-      const next = new Map([...waiting, ...unsaved]);
+      const next = new Map([...earlier, ...unsaved]);
       if (next.size > 0) {
         left.set(place, next);
       } else {
         left.delete(place);
       }
     },
-    [entries, waiting, place],
+    [entries, earlier, place],
   );
   return {
     /** Puts the unsaved input back into a form that was just loaded. */
     restore: (key: string, { kind, forms, change, setDay }: OpenForms): void => {
-      const own = waiting.get(key);
+      const own = earlier.get(key);
       if (!own) {
         return;
       }
-      waiting.delete(key);
+      earlier.delete(key);
       const now = forms();
       const merged = withTyped(kind, now, own);
       change(() => merged.forms);

@@ -4,7 +4,7 @@ import { Obstacle } from '@/services/failures';
 import { once, staysOpen } from '@/services/queries';
 import { objectionsIn } from '../../objections';
 import { submitWithoutDrafts } from '../drafts';
-import { dropWaiting } from '../useWaiting';
+import { dropUnsent } from '../useUnsent';
 import type { Preview, PreviewKind } from './previewKinds';
 
 /** Checks a request, then sends it. The clerk can repeat each of the two after a failure. */
@@ -23,7 +23,7 @@ export function usePreview<Payload>(kind: PreviewKind<Payload>, preview: Preview
     mutationFn: async () => {
       const { registrationid } = preview.selectedBeneficiaryData;
       await submitWithoutDrafts(registrationid, () => kind.send(preview));
-      dropWaiting(preview.place);
+      dropUnsent(preview.place);
     },
     meta: staysOpen,
   });

@@ -15,7 +15,7 @@ const at = () => ({
     person: {},
     basis: { requestid: 'P1', amount },
   },
-  waiting: new Map(),
+  unsent: new Map(),
 });
 
 const reasonslist = [{ reasoncode: 'E1', reasondesc: 'Less was paid' }];

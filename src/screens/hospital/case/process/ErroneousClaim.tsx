@@ -6,8 +6,8 @@ import { CustomTextTag } from '@/components/ReadOnlyTag';
 import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
 import { parseStrintToINR, recordOf } from '@/settings/helpers';
-import { useKept } from '../sheets/useKept';
 import type { SectionProps } from '../useCase';
+import { useKept } from '../useKept';
 import {
   amountRules,
   entered,
@@ -23,14 +23,13 @@ const erroneous: ProcessKind = {
   hasReasonSearch: false,
   button: constantStrings.raise_erroneous_claim,
   sent: 'Erroneous Claim request has been submitted successfully',
-  unexplained: { reason: undefined, remarks: '' },
 };
 
 /** Claims the amount that the payer has left out of a payment by mistake. */
 export function ErroneousClaim({ at }: SectionProps): ReactElement {
   const claimed = recordOf(at.facts.basis?.amount);
   const most = unpaidOf(claimed);
-  const [entry, change] = useKept(at.waiting, untouched);
+  const [entry, change] = useKept(at.unsent, 'erroneous amount', untouched);
   const { amount = most, message, isOver, resets } = entry;
   /** Set by the button only: the page scrolls to its complaint, but must not move while the clerk is typing. */
   const [complaint, complain] = useState<object>();

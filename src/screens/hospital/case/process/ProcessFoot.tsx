@@ -9,8 +9,8 @@ import { SentSheet } from '../../SentSheet';
 import { told } from '../facts/queries';
 import { useReasons } from '../facts/useReasons';
 import { BackFoot } from '../sections/BackFoot';
-import { useKept } from '../sheets/useKept';
 import type { SectionProps } from '../useCase';
+import { useKept } from '../useKept';
 
 /** How the two requests differ that a hospital can send after the payer has decided on its claim. */
 export interface ProcessKind {
@@ -20,11 +20,6 @@ export interface ProcessKind {
   hasReasonSearch: boolean;
   button: string;
   sent: string;
-  /**
-   * The reason and the remarks before anything is chosen or typed. Each kind needs an object of its own, because what
-   * was typed waits under this object, and must not show in the other kind.
-   */
-  unexplained: Explanation;
 }
 
 interface Props extends SectionProps {
@@ -40,8 +35,11 @@ interface Props extends SectionProps {
 
 export function ProcessFoot({ at, kind, more = () => ({}), children }: Props): ReactElement {
   const { registrationid, careplanid } = at.facts;
-  const { process, title, hasReasonSearch, button, sent, unexplained } = kind;
-  const [explanation, change] = useKept(at.waiting, unexplained);
+  const { process, title, hasReasonSearch, button, sent } = kind;
+  const [explanation, change] = useKept<Explanation>(at.unsent, process, {
+    reason: undefined,
+    remarks: '',
+  });
   const { reason, remarks } = explanation;
   const reasons = useReasons(careplanid, process);
   const { mutate, isSuccess } = useMutation({
@@ -53,7 +51,7 @@ export function ProcessFoot({ at, kind, more = () => ({}), children }: Props): R
         reasoncodes: reason?.reasoncode,
         ...added,
       });
-      at.waiting.clear();
+      at.unsent.clear();
     },
     meta: told,
   });

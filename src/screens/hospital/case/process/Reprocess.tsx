@@ -10,7 +10,6 @@ const reprocess: ProcessKind = {
   hasReasonSearch: true,
   button: constantStrings.initiate_reprocess,
   sent: 'Re-Process request has been submitted successfully',
-  unexplained: { reason: undefined, remarks: '' },
 };
 
 /** Asks the payer to look at a refused claim again. */

@@ -24,7 +24,7 @@ const caseWith = (forms: ReturnType<typeof formOf>[]) => ({
   claim: { problems: [], setProblems: jest.fn() },
   request: () => ({ person: {}, rows: nothing.rows, admission: { admissiontype: '' } }),
   saveForms: jest.fn().mockResolvedValue(undefined),
-  waiting: new Map([[{}, 'a quantity']]),
+  unsent: new Map([['changes', 'a quantity']]),
 });
 
 afterEach(() => jest.restoreAllMocks());
@@ -46,11 +46,11 @@ test('a claim waits for the forms that can be filled here, and is sent after the
   at.saveForms.mockRejectedValueOnce(CallFailure.offline());
   await submit();
   expect(send).not.toHaveBeenCalled();
-  expect(at.waiting.size).toBe(1);
+  expect(at.unsent.size).toBe(1);
   await submit();
   await waitFor(() => expect(screen.getByText(/has been submitted successfully/)).toBeTruthy());
   expect(at.claim.setProblems).toHaveBeenLastCalledWith([]);
   expect(send).toHaveBeenCalledTimes(1);
   // What was sent waits no more.
-  expect(at.waiting.size).toBe(0);
+  expect(at.unsent.size).toBe(0);
 });

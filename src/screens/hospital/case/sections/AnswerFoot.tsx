@@ -33,7 +33,7 @@ export function AnswerFoot({ at }: SectionProps): ReactElement {
       }
       await at.saveForms();
       await riru.submitClaim(answeredClaim(at.request(), stored));
-      at.waiting.clear();
+      at.unsent.clear();
       return true;
     },
     meta: staysOpen,

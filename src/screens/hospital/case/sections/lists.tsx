@@ -22,8 +22,8 @@ import { DiagnosisSheet } from '../sheets/DiagnosisSheet';
 import { DoctorSheet } from '../sheets/DoctorSheet';
 import { ImplantSheet } from '../sheets/ImplantSheet';
 import { TreatmentSheet } from '../sheets/TreatmentSheet';
-import { useKept } from '../sheets/useKept';
 import type { Case, SectionProps } from '../useCase';
+import { useKept } from '../useKept';
 
 interface AdderProps extends SectionProps {
   list: ListName;
@@ -72,18 +72,15 @@ export const filing = ({ kind, edit }: Case, list: 'implants' | 'investigations'
         edit({ type: 'attach', list, row: of, file })
     : undefined;
 
-const firstPast = { place: 0 };
-const firstEntry = { place: 0 };
-
 /** Remembers which card of a list is open while the clerk is at other steps. */
-function useFold({ kept }: Case, first: { place: number }) {
-  const [{ place }, change] = useKept(kept, first);
+function useFold({ kept }: Case, list: 'past cases' | 'log') {
+  const [{ place }, change] = useKept(kept, list, { place: 0 });
   return [place, (next: number) => change({ place: next })] as const;
 }
 
 export function PastCases({ at }: SectionProps): ReactElement {
   const navigation = useNavigation();
-  const fold = useFold(at, firstPast);
+  const fold = useFold(at, 'past cases');
   return (
     <Answer query={at.facts.pastCases}>
       {(entries) => (
@@ -101,7 +98,7 @@ export function PastCases({ at }: SectionProps): ReactElement {
 }
 
 export function Log({ at }: SectionProps): ReactElement {
-  const fold = useFold(at, firstEntry);
+  const fold = useFold(at, 'log');
   return (
     <Answer query={useQuery(ask.log(at.facts.registrationid, at.kind.isQueried))}>
       {(entries) => <RowList fold={fold} kind={at.kind.log ?? row.logRow} records={entries} />}

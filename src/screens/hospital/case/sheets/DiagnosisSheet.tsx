@@ -8,10 +8,10 @@ import { riru } from '@/services/riru';
 import { entriesOf } from '@/settings/helpers';
 import { nextNumber } from '../edits';
 import { told } from '../facts/queries';
+import { useKept } from '../useKept';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { diagnosisRecord } from './records';
 import { SearchField } from './SearchField';
-import { useKept } from './useKept';
 
 interface DiagnosisChoice {
   text: string;
@@ -36,7 +36,7 @@ async function diagnosesLike(diagnosisdesc: string): Promise<readonly Diagnosis[
 }
 
 export function DiagnosisSheet({ at, onClose }: SheetProps): ReactElement {
-  const [{ text, found, chosen, isSecondary }, change] = useKept(at.kept, blank);
+  const [{ text, found, chosen, isSecondary }, change] = useKept(at.kept, 'diagnosis', blank);
   const { mutate } = useMutation({
     mutationFn: diagnosesLike,
     onSuccess: (results) =>

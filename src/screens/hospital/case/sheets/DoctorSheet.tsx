@@ -7,6 +7,7 @@ import { missingIn } from '@/components/fields/MissingInfo';
 import { mobileText } from '@/components/fields/typedText';
 import { NextStep } from '@/components/NextStep';
 import { entriesOf } from '@/settings/helpers';
+import { useKept } from '../useKept';
 import { AddSheet, type SheetProps } from './AddSheet';
 import {
   type DoctorChoice,
@@ -16,12 +17,11 @@ import {
   noDoctor,
   otherDoctor,
 } from './records';
-import { useKept } from './useKept';
 
 const qualifications = [{ label: 'M.B.B.S.' }, { label: 'M.D.' }];
 
 export function DoctorSheet({ at, onClose }: SheetProps): ReactElement {
-  const [choice, change] = useKept(at.kept, noDoctor);
+  const [choice, change] = useKept(at.kept, 'doctor', noDoctor);
   const { doctors } = at.offers;
   const { stored } = at.facts;
   const hasTreatment = at.rows.treatments.length > 0;

@@ -7,8 +7,8 @@ import { isSameId } from '@/settings/helpers';
 import { nextNumber } from '../edits';
 import { investigationForm, silent } from '../facts/queries';
 import { investigationRecord } from '../follow';
+import { useKept } from '../useKept';
 import { AddSheet, type SheetProps } from './AddSheet';
-import { useKept } from './useKept';
 
 const INVESTIGATION = 'Post Operative Investigation';
 
@@ -16,7 +16,7 @@ const none: { chosen: Investigation | undefined } = { chosen: undefined };
 
 /** Adds an investigation that was made after the operation. */
 export function InvestigationSheet({ at, onClose }: SheetProps): ReactElement {
-  const [{ chosen }, change] = useKept(at.kept, none);
+  const [{ chosen }, change] = useKept(at.kept, 'investigation', none);
   const { careplanid, forms } = at.facts;
   const added = at.rows.investigations.filter(({ origin }) => origin === 'added');
   const add = async (one: Investigation): Promise<void> => {

@@ -8,6 +8,7 @@ import { NextStep } from '@/components/NextStep';
 import { showAlert } from '@/services/alerts';
 import type { Procedure } from '@/services/replies/caseReplies';
 import { nextNumber, recordsOf } from '../edits';
+import { useKept } from '../useKept';
 import { AddSheet, type SheetProps } from './AddSheet';
 import { type Extension, extensionRecord } from './extension';
 import { GroundsFields, groundsRecord, noGrounds } from './Grounds';
@@ -19,7 +20,6 @@ import {
   treatmentRecord,
 } from './records';
 import { categoryAfter, keepsSheet, refusalOf } from './refusals';
-import { useKept } from './useKept';
 import { useTreatment } from './useTreatment';
 
 interface Props extends SheetProps {
@@ -31,7 +31,7 @@ export function TreatmentSheet({ at, onClose, extension }: Props): ReactElement 
   const { choice, change, ...treatment } = useTreatment(at, extension?.choice);
   const { procedure } = choice;
   const { grounds: asked, hasPlainPrice, hasListedPrice, refusals } = at.kind;
-  const [grounds, ground] = useKept(at.kept, noGrounds);
+  const [grounds, ground] = useKept(at.kept, 'grounds', noGrounds);
   const treatments = recordsOf(at.rows.treatments);
   const [first, second] = treatments;
   const isClosed = second === undefined && isUnspecified(first);

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { belongings } from '@/Store/belongings';
 import { showAlert } from '@/services/alerts';
 import type { StoredRequest } from '@/services/replies/caseReplies';
 import { fileNameOf } from '@/settings/helpers';
-import { belongings, placeOf } from './belongings';
-import { noAmounts } from './claim/claimAmount';
 import { type Edits, noChanges, nothing, reduce } from './edits';
 import { packagesIn } from './facts/amount';
 import { forgetTyped } from './forms/useTyped';
 import type { CaseKind } from './kinds/kind';
+import { placeOf } from './place';
 import { hasOnlyWay, noReferral } from './referral';
-import { type Kept, keptIn } from './sheets/useKept';
 import type { Facts } from './useFacts';
+import { type Kept, keptIn } from './useKept';
 
 /**
  * What clerks have changed in their cases and not sent. It waits here when a case closes, so that an answer to the payer
@@ -18,17 +18,14 @@ import type { Facts } from './useFacts';
  */
 const all = belongings<Kept>();
 
-function waitingAt(place: string): Kept {
-  const waiting = all.get(place) ?? new Map();
-  all.set(place, waiting);
-  return waiting;
+function unsentAt(place: string): Kept {
+  const unsent = all.get(place) ?? new Map();
+  all.set(place, unsent);
+  return unsent;
 }
 
 /** Forgets the changes of a case after they were sent. */
-export const dropWaiting = (place: string): void => all.get(place)?.clear();
-
-/** The key of the outline of the stored request in which the changes were made. */
-const outlineKey = {};
+export const dropUnsent = (place: string): void => all.get(place)?.clear();
 
 const asStored = (stored: StoredRequest): Edits => reduce(nothing, { type: 'restore', stored });
 const rowsIn = ({ rows }: Edits): readonly object[] => Object.values(rows).flat();
@@ -42,27 +39,27 @@ const outlineOf = (stored: StoredRequest, { claims }: CaseKind): string =>
     name === 'attachments' ? fileNameOf(value, 'file') : value,
   );
 
-const hasChanges = (waiting: Kept): boolean =>
-  keptIn(waiting, noChanges).events.length > 0 || waiting.has(noAmounts);
+const hasChanges = (unsent: Kept): boolean =>
+  keptIn(unsent, 'changes', noChanges).events.length > 0 || unsent.has('amounts');
 
 /** Whether the lists are as they were stored, because the clerk has removed each added row again. */
-function isTakenBack(waiting: Kept, stored: StoredRequest): boolean {
+function isTakenBack(unsent: Kept, stored: StoredRequest): boolean {
   const before = asStored(stored);
   const rows = rowsIn(before);
-  const left = rowsIn(keptIn(waiting, noChanges).events.reduce(reduce, before));
+  const left = rowsIn(keptIn(unsent, 'changes', noChanges).events.reduce(reduce, before));
   const isSame = left.length === rows.length && left.every((row) => rows.includes(row));
-  return isSame && !waiting.has(noAmounts);
+  return isSame && !unsent.has('amounts');
 }
 
 /** Drops what must not wait when a case closes, because closing the case is the only way to take it back. */
-function tidy(waiting: Kept): void {
-  if (!hasChanges(waiting)) {
+function tidy(unsent: Kept): void {
+  if (!hasChanges(unsent)) {
     // A treatment that was refused may have fixed the category of all others.
-    waiting.delete(noChanges);
-    waiting.delete(outlineKey);
+    unsent.delete('changes');
+    unsent.delete('outline');
   }
-  if (hasOnlyWay(keptIn(waiting, noReferral))) {
-    waiting.delete(noReferral);
+  if (hasOnlyWay(keptIn(unsent, 'referral', noReferral))) {
+    unsent.delete('referral');
   }
 }
 
@@ -78,23 +75,23 @@ const goOnQuestion =
  * go on with them, and until then the result is undefined. Without this question, a change that the clerk has given up
  * would go out with the next request.
  */
-export function useWaiting({ registrationid, stored }: Facts, kind: CaseKind): Kept | undefined {
+export function useUnsent({ registrationid, stored }: Facts, kind: CaseKind): Kept | undefined {
   const [place] = useState(() => placeOf(registrationid, kind.formStatus, kind.mode));
-  const [waiting] = useState(() => waitingAt(place));
-  const [isDecided, setDecided] = useState(() => !hasChanges(waiting));
+  const [unsent] = useState(() => unsentAt(place));
+  const [isDecided, setDecided] = useState(() => !hasChanges(unsent));
   const decide = useEffectEvent(async (request: StoredRequest, outline: string): Promise<void> => {
     if (isDecided) {
       return;
     }
     // There is no outline if the phone has read a file for the case only after the case was closed.
-    if ((waiting.get(outlineKey) ?? outline) !== outline) {
+    if ((unsent.get('outline') ?? outline) !== outline) {
       await showAlert('Alert', outdatedText, ['Ok']);
-      waiting.delete(noChanges);
-      waiting.delete(noAmounts);
-    } else if (isTakenBack(waiting, request)) {
-      waiting.delete(noChanges);
+      unsent.delete('changes');
+      unsent.delete('amounts');
+    } else if (isTakenBack(unsent, request)) {
+      unsent.delete('changes');
     } else if ((await showAlert('Alert', goOnQuestion, ['Start again', 'Go on'])) === 0) {
-      waiting.clear();
+      unsent.clear();
       forgetTyped(place);
     }
     setDecided(true);
@@ -104,9 +101,9 @@ export function useWaiting({ registrationid, stored }: Facts, kind: CaseKind): K
   useEffect(() => {
     if (stored && isRead) {
       const outline = outlineOf(stored, kind);
-      void decide(stored, outline).then(() => waiting.set(outlineKey, outline));
+      void decide(stored, outline).then(() => unsent.set('outline', outline));
     }
-  }, [stored, isRead, kind, waiting]);
-  useEffect(() => () => tidy(waiting), [waiting]);
-  return isDecided || (stored && !isRead) ? waiting : undefined;
+  }, [stored, isRead, kind, unsent]);
+  useEffect(() => () => tidy(unsent), [unsent]);
+  return isDecided || (stored && !isRead) ? unsent : undefined;
 }

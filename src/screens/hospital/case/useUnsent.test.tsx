@@ -7,7 +7,6 @@ import { store } from '@/Store/store';
 import { fakeServer } from '../../../../test/server';
 import { Ground, settled } from '../../../../test/show';
 import { useOpenedCase } from '../chosen';
-import { placeOf } from './belongings';
 import { filling } from './forms/openForms';
 import { fieldsIn } from './forms/rules';
 import { claimQueried } from './kinds/claimQueried';
@@ -18,10 +17,11 @@ import { preAuth } from './kinds/preAuth';
 import { preAuthQueried } from './kinds/preAuthQueried';
 import { resubmission } from './kinds/resubmission';
 import { underTreatment } from './kinds/underTreatment';
+import { placeOf } from './place';
 import { toldBy } from './referral';
 import { type Case, type OpenedCase, useCase } from './useCase';
 import { useFacts } from './useFacts';
-import { dropWaiting, useWaiting } from './useWaiting';
+import { dropUnsent, useUnsent } from './useUnsent';
 
 const file = (attachmentname: string, attachmentcontent: string) => ({
   attachmentname,
@@ -51,8 +51,8 @@ function Opened(opened: OpenedCase): null {
 }
 function Screen({ kind }: { kind: CaseKind }): ReactElement | null {
   const facts = useFacts(useOpenedCase(), kind);
-  const waiting = useWaiting(facts, kind);
-  return waiting ? <Opened facts={facts} kind={kind} waiting={waiting} /> : null;
+  const unsent = useUnsent(facts, kind);
+  return unsent ? <Opened facts={facts} kind={kind} unsent={unsent} /> : null;
 }
 const navigation = { navigate: jest.fn() } as unknown as ComponentProps<
   typeof NavigationContext.Provider
@@ -166,6 +166,8 @@ test.each<[string, CaseKind, change: () => void, shown: () => unknown]>([
 ])('%s waits with the forms, until the clerk starts again or it is sent', async (...row) => {
   const [, kind, change, shown] = row;
   expect(await open(kind)).toEqual([]);
+  // The amount of a claim is calculated after the case has opened.
+  await waitFor(() => expect(shown()).toBeDefined());
   const before = shown();
   act(change);
   act(() => type('98'));
@@ -187,7 +189,7 @@ test.each<[string, CaseKind, change: () => void, shown: () => unknown]>([
   act(change);
   await close();
   await open(kind, 'Go on');
-  dropWaiting(placeOf(opened().record.registrationid, kind.formStatus, kind.mode));
+  dropUnsent(placeOf(opened().record.registrationid, kind.formStatus, kind.mode));
   await close();
   expect(await open(kind)).toEqual([]);
   await waitFor(() => expect(shown()).toEqual(before));
@@ -209,6 +211,7 @@ test('if the stored request has changed meanwhile, only the forms are still ther
 
 test('while the server gives an empty claim, nothing is asked and nothing is lost', async () => {
   await open(initiateClaim);
+  await waitFor(() => expect(claimed()).toBeDefined());
   act(lowerClaim);
   await close();
   serve({});
