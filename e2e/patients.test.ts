@@ -143,6 +143,7 @@ test('with an objection and no Aadhaar number, a clerk cannot register a patient
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Treated last week')).toBeVisible();
   await expect(sheet.getByText('There is no Aadhaar number on record')).toBeVisible();
+  await expect(sheet.getByText(/^A medical superintendent can go on/)).toBeVisible();
   await expect(button(page, 'PROCEED')).toHaveCount(0);
   await press(page, 'CLOSE');
   await press(page, 'REGISTER, AARAV RAMESH JADHAV');

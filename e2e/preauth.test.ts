@@ -82,9 +82,15 @@ test('a clerk requests two operations, corrects what the payer objects to, and s
   }
   await toStep(page, 'Referral Details');
   await page.getByRole('radio', { name: 'e-Referral' }).tap();
-  await page.getByRole('textbox', { name: 'Referral Number' }).fill('WC260417');
+  const number = page.getByRole('textbox', { name: 'Referral Number' });
+  await number.fill('WC260417');
   await press(page, 'Search');
   await expect(page.getByText('Ultrasound of the abdomen')).toBeVisible();
+  // The details of a referral must not go out under another number.
+  await number.fill('WC26041');
+  await expect(page.getByText('Ultrasound of the abdomen')).toBeHidden();
+  await number.fill('WC260417');
+  await press(page, 'Search');
   await toStep(page, 'Treatment Plan');
   const cataract = 'Cataract surgery with a foldable lens';
   await addTreatment(page, { Speciality: 'Ophthalmology', Procedure: cataract });

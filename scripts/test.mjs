@@ -118,7 +118,7 @@ const projectForPhones = async () => {
 
 const unitTests = () => {
   const report = join(scratch, 'unit.json');
-  return tests('unit tests', `jest --ci --json --outputFile="${report}"`, report, (found) => ({
+  return tests('unit tests', `jest --ci --silent --json --outputFile="${report}"`, report, (found) => ({
     passed: found.numPassedTests,
     failed: found.numTotalTests - found.numPassedTests + found.numRuntimeErrorTestSuites,
   }));

@@ -15,11 +15,8 @@ import { type AttachedFile, opening } from './attachedFile';
 import { FieldTitle } from './FieldTitle';
 import { sameValues, useSteadyCallbacks } from './steady';
 
-/**
- * Has to return a promise if it reads the file, which may take long. The list of sources and the overlay then stay until
- * the file was read.
- */
-type SetFile = (answer: FileAnswer, isImage?: boolean) => unknown;
+/** The list of sources and the overlay stay until the promise settles, because reading the file may take long. */
+type SetFile = (answer: FileAnswer, isImage?: boolean) => Promise<unknown>;
 
 interface Props extends AttachedFile {
   title?: string | undefined;
@@ -239,7 +236,7 @@ function Chooser({
   const take = async (source: Source): Promise<void> => {
     // The field has got a file since the list was opened, because reading it took a while. The press removes this file.
     if (fileName) {
-      setFile({ isDelete: true });
+      void setFile({ isDelete: true });
       return;
     }
     setPicking(true);

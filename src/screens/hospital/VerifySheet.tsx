@@ -8,6 +8,7 @@ import { ExchangePanel } from '@/features/aadhaarExchange/ExchangePanel';
 import type { AuthMode } from '@/features/aadhaarExchange/rules';
 import { useAadhaarExchange } from '@/features/aadhaarExchange/useAadhaarExchange';
 import { useAppState } from '@/Store/store';
+import { useStrings } from '@/Store/useStrings';
 import type { BeneficiarySearchRecord } from '@/services/replies/hospitalReplies';
 import { constantStrings } from '@/settings/buttonLabels';
 import { entriesOf, recordOf } from '@/settings/helpers';
@@ -47,7 +48,8 @@ export function VerifySheet({
   onPass,
   ...facts
 }: Props): ReactElement {
-  const { roleName } = useAppState('currentUserRole');
+  const mayPass = useAppState('currentUserRole').roleName === 'Medical-Superintendent';
+  const strings = useStrings();
   const { permanentaddress, careplan, hhid, miravelid, aadhaar } = patient;
   const { careplancode } = recordOf(entriesOf([careplan].flat())[0]);
   const exchange = useAadhaarExchange({
@@ -74,11 +76,12 @@ export function VerifySheet({
           )}
           <PatientFacts {...facts} patient={patient} />
           <ExchangePanel exchange={exchange} titles={{ mode: 'Select the Authentication Type' }} />
+          {exchange.problem && !mayPass && <AppText>{strings.superintendentMayPass}</AppText>}
         </View>
       }
       footer={
         <Ways
-          mayPass={roleName === 'Medical-Superintendent'}
+          mayPass={mayPass}
           onClose={onClose}
           onPass={() => {
             onClose();

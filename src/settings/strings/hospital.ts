@@ -19,6 +19,11 @@ export const hospital = {
     'रिकॉर्ड में कोई केयर प्लान नहीं है: पंजीकरण नहीं हो सकता',
     'नोंदीत केअर प्लॅन नाही: नोंदणी होऊ शकत नाही',
   ],
+  superintendentMayPass: [
+    'A medical superintendent can go on without this number.',
+    'चिकित्सा अधीक्षक इस संख्या के बिना आगे बढ़ सकते हैं।',
+    'वैद्यकीय अधीक्षक या क्रमांकाशिवाय पुढे जाऊ शकतात.',
+  ],
   leaveRegistration: ['Leave this registration?', 'यह पंजीकरण छोड़ें?', 'ही नोंदणी सोडायची?'],
   registrationLost: [
     'The proof of identity and all that was filled in will be lost.',

@@ -1,4 +1,4 @@
-import { atCenter, noReferral, toldBy, withFound } from './referral';
+import { atCenter, hasOnlyWay, noReferral, toldBy, withFound, withNumber } from './referral';
 
 const centers = [
   { hosp_name: 'Wellness Centre, Baner', hosp_id: 11 },
@@ -54,6 +54,19 @@ test('fields that the servers leave out, and a centre that is not on the list, s
     const { details } = atCenter(filled, [withoutId, ...centers]);
     expect(details).toEqual({ ...asked.details, referralnumber: 'R-2' });
   }
+});
+
+test.each([
+  ['another number drops the details of the referral that was found', true, 'R-2', asked],
+  ['the same number keeps them', true, 'R-1', withFound(asked, found)],
+  ['a typed referral keeps its details', false, 'R-2', withFound(asked, found)],
+])('%s', (_, isFound, referralnumber, { details }) => {
+  const now = { ...withFound(asked, found), isFound };
+  expect(withNumber(now, referralnumber).details).toEqual({ ...details, referralnumber });
+});
+
+test('without its number, a referral that was found is gone', () => {
+  expect(hasOnlyWay(withNumber(withFound(asked, found), ''))).toBe(true);
 });
 
 test('switching between typing and looking up empties the form, choosing the same way again does not', () => {

@@ -41,6 +41,17 @@ export const toldBy = (now: ReferralForm, way: string): ReferralForm =>
     ? now
     : { ...noReferral, details: { ...noReferral.details, referralflag: way } };
 
+/**
+ * Changes the number of the referral. If the servers have found a referral by the old number, its details go, because
+ * they would go out under the new number.
+ */
+export function withNumber(now: ReferralForm, referralnumber: string): ReferralForm {
+  const { referralflag, referralnumber: former } = now.details;
+  return now.isFound && referralnumber !== former
+    ? { ...noReferral, details: { ...noReferral.details, referralflag, referralnumber } }
+    : { ...now, details: { ...now.details, referralnumber } };
+}
+
 /** Whether only “Manual” or “e-Referral” is chosen, and every field below that is empty. */
 export const hasOnlyWay = ({ details }: ReferralForm): boolean =>
   Object.entries({ ...details, referralflag: undefined }).every(
@@ -60,7 +71,7 @@ export function withFound(
   return {
     details: {
       ...details,
-      referralnumber: String(referral_Id ?? ''),
+      referralnumber: String(referral_Id || details.referralnumber),
       dateofreferral: first?.ref_date ?? '',
       // An empty text would match every type.
       referralType:

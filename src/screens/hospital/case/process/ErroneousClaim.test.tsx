@@ -88,6 +88,23 @@ test('a valid amount stays, even if it was typed just after one that is too high
   expect(send).toHaveBeenCalledWith(expect.objectContaining({ erroneousclaimamount: '19' }));
 });
 
+test('a typed amount waits until the case is opened again, but one that was refused doesn’t', async () => {
+  const one = at() as unknown as Case;
+  const reopen = (): void => {
+    screen.unmount();
+    show(<ErroneousClaim at={one} />);
+  };
+  reopen();
+  type('150');
+  reopen();
+  expect(box().props.value).toBe('150');
+  type('200');
+  await wait(1000);
+  expect(box().props.value).toBe('0');
+  reopen();
+  expect(box().props.value).toBe('199.9');
+});
+
 test('what was typed for a reprocess doesn’t show in an erroneous claim of the same case', async () => {
   jest.spyOn(caseGets, 'log').mockResolvedValue([]);
   const one = { ...at(), kind: {} } as unknown as Case;

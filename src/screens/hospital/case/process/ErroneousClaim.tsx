@@ -7,7 +7,7 @@ import { constantStrings } from '@/settings/buttonLabels';
 import { constants } from '@/settings/constants';
 import { parseStrintToINR, recordOf } from '@/settings/helpers';
 import type { SectionProps } from '../useCase';
-import { useKept } from '../useKept';
+import { keptIn, useKept } from '../useKept';
 import {
   amountRules,
   entered,
@@ -25,11 +25,23 @@ const erroneous: ProcessKind = {
   sent: 'Erroneous Claim request has been submitted successfully',
 };
 
+/** The name under which the typed amount waits. */
+const AMOUNT = 'erroneous amount';
+
 /** Claims the amount that the payer has left out of a payment by mistake. */
 export function ErroneousClaim({ at }: SectionProps): ReactElement {
   const claimed = recordOf(at.facts.basis?.amount);
   const most = unpaidOf(claimed);
-  const [entry, change] = useKept(at.unsent, 'erroneous amount', untouched);
+  const [entry, change] = useKept(at.unsent, AMOUNT, untouched);
+  useEffect(
+    () => () => {
+      // A refused amount has become 0, which can't be sent. If it waited, nobody would know that more can be claimed.
+      if (keptIn(at.unsent, AMOUNT, untouched).message !== '') {
+        at.unsent.delete(AMOUNT);
+      }
+    },
+    [at.unsent],
+  );
   const { amount = most, message, isOver, resets } = entry;
   /** Set by the button only: the page scrolls to its complaint, but must not move while the clerk is typing. */
   const [complaint, complain] = useState<object>();

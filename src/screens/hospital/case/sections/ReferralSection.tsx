@@ -19,7 +19,7 @@ import { riru } from '@/services/riru';
 import { turnedDate } from '@/settings/dates';
 import { hasFile } from '@/settings/helpers';
 import { told } from '../facts/queries';
-import { referralTypes, referralWays, toldBy, withFound } from '../referral';
+import { referralTypes, referralWays, toldBy, withFound, withNumber } from '../referral';
 import type { Referral } from '../request';
 import { referralComponentRow } from '../rows/rowKinds';
 import type { Case } from '../useCase';
@@ -56,7 +56,7 @@ export function ReferralSection({ at }: { at: Case }): ReactElement {
       {way !== undefined && (
         <Card key={way}>
           <CustomTextInputWithTitle
-            setText={(referralnumber) => change({ referralnumber })}
+            setText={(number) => at.setReferral((now) => withNumber(now, number))}
             text={details.referralnumber}
             title="Referral Number"
           />
