@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { logIn } from './login';
 import { recording } from './samples';
 import { answerNext, dismiss, open, press, requestsTo, settle, signInAs, skipTo } from './steps';
 
@@ -32,6 +33,21 @@ async function start(page: Page, Beninfo: object): Promise<void> {
     selectedScheme: 'REVOZ-G',
     Beninfo,
   });
+  await skipTo(page, field(page, 'State').first());
+}
+
+/** Opens the form above the dashboard, so that there is a screen to go back to. */
+async function openAbove(page: Page, Beninfo: object): Promise<void> {
+  await skipTo(page, page.getByRole('button', { name: 'Search', exact: true }));
+  const address = new URLSearchParams({
+    route: 'RegisterGrievance',
+    selectedMasterScheme: JSON.stringify(revoz),
+    selectedScheme: 'REVOZ-G',
+    Beninfo: JSON.stringify(Beninfo),
+  });
+  await page.evaluate((hash) => {
+    location.hash = hash;
+  }, address.toString());
   await skipTo(page, field(page, 'State').first());
 }
 
@@ -176,18 +192,7 @@ test('a grievance goes out with its recording, even if “Submit” is pressed w
   test.setTimeout(90_000);
   await signInAs(page, '9000000001');
   await open(page, 'DashboardScreen');
-  await skipTo(page, page.getByRole('button', { name: 'Search', exact: true }));
-  // The form opens above the dashboard, so that there is a screen to go back to.
-  const address = new URLSearchParams({
-    route: 'RegisterGrievance',
-    selectedMasterScheme: JSON.stringify(revoz),
-    selectedScheme: 'REVOZ-G',
-    Beninfo: JSON.stringify(holder),
-  });
-  await page.evaluate((hash) => {
-    location.hash = hash;
-  }, address.toString());
-  await skipTo(page, field(page, 'State').first());
+  await openAbove(page, holder);
   await choose(page, 'State', 'Maharashtra');
   await write(page, 'Scheme ID', 'P27000257');
   await press(page, 'Retrieve');
@@ -221,4 +226,41 @@ test('a grievance goes out with its recording, even if “Submit” is pressed w
   // Nothing can be lost any more, so the form closes without a question.
   await press(page, 'Okay');
   await expect(page.getByText('Raise Grievance')).toBeHidden();
+});
+
+test('a form that the end of the session has closed is there again for the same member, and for nobody else', async ({
+  page,
+}) => {
+  test.setTimeout(90_000);
+  const savita = { name: 'SAVITA JADHAV', uId: 'S1' };
+  const words = page.getByLabel('Grievance/Application Description');
+  const error = { code: 401, message: 'Please login again' };
+  await signInAs(page, 'meena');
+  await open(page, 'DashboardScreen');
+  await openAbove(page, savita);
+  await choose(page, 'State', 'Maharashtra');
+  await words.fill(description);
+  await answerNext(page, {
+    path: '/zelvo/zelvo/getGrievanceSubTypes',
+    status: 401,
+    body: { error },
+  });
+  await choose(page, 'Grievance Type', 'Card and enrolment');
+  await dismiss(page, error.message);
+  const login = page.getByRole('button', { name: 'LOGIN', exact: true });
+  await skipTo(page, login);
+  await press(page, login);
+  await logIn(page, 'meena');
+
+  await openAbove(page, { ...savita, name: 'SOMEBODY ELSE' });
+  await expect(words).toHaveValue('');
+  await press(page, 'Back');
+  // The Aadhaar number is enciphered anew for each login.
+  await openAbove(page, { ...savita, aadharId: 'new' });
+  await expect(words).toHaveValue(description);
+  await expect(field(page, 'Grievance Type')).toContainText('Card and enrolment');
+  await press(page, 'Back');
+  await dismiss(page, 'All that was filled in will be lost', 'Leave');
+  await openAbove(page, savita);
+  await expect(words).toHaveValue('');
 });

@@ -10,6 +10,12 @@ import type { FieldKey } from './grievanceFields';
 
 export type RowList = ServerList<Row>;
 
+/**
+ * For the calls of the form. If the session has expired, they lead to the login, and the form waits meanwhile: see
+ * `useInterruption`.
+ */
+export const formCall = { offline: 'Oops!, ' } as const satisfies CallMeta;
+
 interface Question {
   /** All that the answer depends on. */
   key: readonly unknown[];
@@ -37,6 +43,7 @@ const rowsOf = (codes: Maybe<PlaceCodes | ''>): Row[] =>
     code ? [{ labelValue: name, labelCd: getStateCodeFor({ [name]: code }, name) }] : [],
   );
 
+/** The states are asked for without a login, so a refusal doesn't mean that the session has expired. */
 export const useStates = (): RowList =>
   useRows({
     key: ['states'],
@@ -83,7 +90,7 @@ export function usePlace({ states, typed, known }: PlaceQuestion): Place {
     ask:
       stateCode !== undefined &&
       (async () => rowsOf(await zelvo.getDistrictCodeList({ stateCode }))),
-    meta: staysOpen,
+    meta: formCall,
   });
   const knownDistrict = namedIn(districts, known?.district);
   return {

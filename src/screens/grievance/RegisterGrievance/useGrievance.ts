@@ -3,7 +3,7 @@ import { useReducer, useState } from 'react';
 import type { Routes } from '@/app/routes';
 import { useAppState } from '@/Store/store';
 import { aesUtil } from '@/services/ciphers';
-import { once, staysOpen } from '@/services/queries';
+import { once } from '@/services/queries';
 import { zelvo } from '@/services/zelvo';
 import { entriesOf, recordOf } from '@/settings/helpers';
 import type { Identifier, Maybe } from '@/settings/records';
@@ -20,6 +20,7 @@ import {
 import { fingerprint, type Grievance, registrationRequest, textOf } from './grievance';
 import { type Deciders, type FieldKey, isOpen } from './grievanceFields';
 import { accused } from './ids';
+import { interruptedForm, useInterruption } from './interrupted';
 import {
   caseQuestion,
   filerIn,
@@ -31,6 +32,7 @@ import {
 } from './known';
 import {
   chosenIn,
+  formCall,
   type Place,
   type RowList,
   useLookUp,
@@ -142,7 +144,7 @@ function useEntities(against: number, { state, district }: Place): RowList {
       district &&
       (async () =>
         hospitalRows(await zelvo.getHospitalsByStateDistrict({ statecode, districtcode }))),
-    meta: staysOpen,
+    meta: formCall,
   });
   const agencies = useLookUp('(ISA)/TPA Name', against === accused.supportAgency);
   const callCentres = useLookUp('CALL_CENTRE', against === accused.callCentre);
@@ -177,7 +179,7 @@ function useReported({ form: { typed }, opened, states, home, against }: Reporte
   const { data } = useQuery({
     queryKey: ['grievance', 'case', asked],
     queryFn: asked ? () => zelvo.getCasestatusInfo(asked) : skipToken,
-    meta: staysOpen,
+    meta: formCall,
   });
   const information = typed.isHospitalDetailsCorrect === 'No' ? undefined : data;
   const place = usePlace({
@@ -226,14 +228,16 @@ function useRetrieval(stateCode: string, keep: (retrieved: Retrieved) => void) {
       };
     },
     onSuccess: keep,
-    meta: staysOpen,
+    meta: formCall,
   });
 }
 
 /** A grievance until it is sent: what the person does, what the servers know, and what follows from both. */
 export function useGrievance(opened: Opened) {
-  const [form, apply] = useReducer(reduce, blank);
-  const [isTouched, setTouched] = useState(false);
+  const { Beninfo: member } = opened;
+  const [interrupted] = useState(() => interruptedForm(member));
+  const [form, apply] = useReducer(reduce, interrupted ?? blank);
+  const [isTouched, setTouched] = useState(interrupted !== undefined);
   const dispatch = (event: FormEvent): void => {
     if (event.type === 'reset') {
       setTouched(false);
@@ -321,8 +325,9 @@ export function useGrievance(opened: Opened) {
   );
   const registration = useMutation({
     mutationFn: () => zelvo.registerGrievance(registrationRequest(grievance)),
-    meta: staysOpen,
+    meta: formCall,
   });
+  useInterruption(member, isTouched && !registration.isSuccess ? form : undefined);
   const seen = fingerprint(grievance);
   return {
     form,
