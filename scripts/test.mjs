@@ -118,10 +118,15 @@ const projectForPhones = async () => {
 
 const unitTests = () => {
   const report = join(scratch, 'unit.json');
-  return tests('unit tests', `jest --ci --silent --json --outputFile="${report}"`, report, (found) => ({
-    passed: found.numPassedTests,
-    failed: found.numTotalTests - found.numPassedTests + found.numRuntimeErrorTestSuites,
-  }));
+  return tests(
+    'unit tests',
+    `jest --ci --silent --json --outputFile="${report}"`,
+    report,
+    (found) => ({
+      passed: found.numPassedTests,
+      failed: found.numTotalTests - found.numPassedTests + found.numRuntimeErrorTestSuites,
+    }),
+  );
 };
 
 const freePort = async () => {
