@@ -8,7 +8,6 @@ const submit = '/provider/provider/V3/preauth/submit';
 const amounts = 'Amount and Incentive Details';
 
 async function start(page: Page, patient: string): Promise<void> {
-  test.setTimeout(120_000);
   await signInAs(page, 'asha');
   await listCases(page, 'Preauthorization Approved');
   await openCase(page, patient);

@@ -26,7 +26,6 @@ const write = (page: Page, title: string, text: string): Promise<void> =>
   page.getByLabel(title, { exact: true }).fill(text);
 
 async function start(page: Page, Beninfo: object): Promise<void> {
-  test.setTimeout(90_000);
   await signInAs(page, '9000000001');
   await open(page, 'RegisterGrievance', {
     selectedMasterScheme: revoz,
@@ -189,7 +188,6 @@ test('the number of a card fills in its holder and the last stay, and an unknown
 test('a grievance goes out with its recording, even if “Submit” is pressed while the file is still read', async ({
   page,
 }) => {
-  test.setTimeout(90_000);
   await signInAs(page, '9000000001');
   await open(page, 'DashboardScreen');
   await openAbove(page, holder);
@@ -231,7 +229,6 @@ test('a grievance goes out with its recording, even if “Submit” is pressed w
 test('a form that the end of the session has closed is there again for the same member, and for nobody else', async ({
   page,
 }) => {
-  test.setTimeout(90_000);
   const savita = { name: 'SAVITA JADHAV', uId: 'S1' };
   const words = page.getByLabel('Grievance/Application Description');
   const error = { code: 401, message: 'Please login again' };

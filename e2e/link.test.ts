@@ -54,8 +54,6 @@ test('a card gets the Aadhaar number that it lacks, whatever goes wrong on the w
 test('a beneficiary adds somebody to a family, who then waits for an approval', async ({
   page,
 }) => {
-  // This test takes long, because somebody proves their identity four times.
-  test.slow();
   await start(page, '9000000001');
   await findFamily(page, kadams);
   await press(page, button(page, 'Download Card, Vithal'));

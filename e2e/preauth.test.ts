@@ -39,7 +39,6 @@ const back = (page: Page) => press(page, button(page, 'Back'));
 
 async function start(page: Page): Promise<void> {
   // A request has many steps, so these tests need more time.
-  test.setTimeout(150_000);
   await signInAs(page, 'asha');
   await open(page, 'DashboardScreenPro');
 }

@@ -9,7 +9,6 @@ const forms = '/provider/provider/V2/ui/dynamicform/save';
 const submit = '/provider/provider/V3/preauth/submit';
 
 async function openQueried(page: Page, name: string): Promise<void> {
-  test.setTimeout(120_000);
   await signInAs(page, 'asha');
   await listCases(page, 'Preauthorization Queried');
   await openCase(page, name);

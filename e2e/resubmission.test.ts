@@ -22,7 +22,6 @@ test('a clerk asks for another treatment than was approved, and loses nothing on
   page,
   context,
 }) => {
-  test.setTimeout(150_000);
   await signInAs(page, 'asha');
   await open(page, 'Discharge');
   await openCase(page, 'Namdev Phalke');

@@ -8,8 +8,6 @@ const name = 'Lahu Sawant';
 test('an approved patient is discharged, and then the hospital sends the claim', async ({
   page,
 }) => {
-  // This test takes long, because it walks through two screens with a dozen steps each.
-  test.slow();
   await signInAs(page, 'dr.bhaskar');
   await open(page, 'Discharge');
   await openCase(page, name);

@@ -98,7 +98,6 @@ async function send(page: Page): Promise<void> {
 test('a patient is registered, operated on and claimed for, and each question of the payer is answered', {
   tag: '@otherwise',
 }, async ({ page }) => {
-  test.setTimeout(300_000);
   await signInAs(page, 'asha');
   await open(page, 'DashboardScreen');
   await press(page, 'Raise PreAuth');
