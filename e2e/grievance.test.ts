@@ -237,6 +237,8 @@ test('a form that the end of the session has closed is there again for the same 
   await openAbove(page, savita);
   await choose(page, 'State', 'Maharashtra');
   await words.fill(description);
+  // The field refuses this number, but it must not be lost either.
+  await write(page, 'Contact Number', '98220');
   await answerNext(page, {
     path: '/zelvo/zelvo/getGrievanceSubTypes',
     status: 401,
@@ -256,6 +258,8 @@ test('a form that the end of the session has closed is there again for the same 
   await openAbove(page, { ...savita, aadharId: 'new' });
   await expect(words).toHaveValue(description);
   await expect(field(page, 'Grievance Type')).toContainText('Card and enrolment');
+  await expect(page.getByLabel('Contact Number')).toHaveValue('98220');
+  await expect(page.getByText('Please enter a valid Mobile Number')).toBeVisible();
   await press(page, 'Back');
   await dismiss(page, 'All that was filled in will be lost', 'Leave');
   await openAbove(page, savita);

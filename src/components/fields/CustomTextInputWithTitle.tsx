@@ -20,6 +20,13 @@ interface Props extends FieldProps, TextRules {
   text: Maybe<Identifier>;
   /** Gets each typed text, or an empty one if the pattern refuses it. */
   setText?: ((text: string) => void) | undefined;
+  /**
+   * A text that the pattern has refused before. The field shows it when it is drawn for the first time, so that a form
+   * that was closed can show everything again.
+   */
+  refused?: string | undefined;
+  /** Gets each text that the pattern refuses, or an empty one if it accepts the text. */
+  setRefused?: ((text: string) => void) | undefined;
   /** Count this up to empty the field. After a refused text, `text` is empty already and can't do that. */
   resets?: number | undefined;
   /** An error that the parent component decides on. It replaces the field's own message, even while it is not shown. */
@@ -101,8 +108,11 @@ function errorOf({ generalError, showGeneralError, silent }: Props & Manner, own
 
 /** The typed text with its error, and the function that takes each new text. */
 function useTyped(text: string, props: Props & Manner) {
-  const { resets = 0, strict = false } = props;
-  const [last, setLast] = useState(() => typedOf(text, resets));
+  const { resets = 0, strict = false, refused = '' } = props;
+  const [last, setLast] = useState(() => ({
+    ...typedOf(text, resets),
+    ...(text === '' && refused !== '' && { shown: refused, ...judge(refused, props) }),
+  }));
   const typed = keepUp(last, text, resets, strict);
   if (typed !== last) {
     setLast(typed);
@@ -111,6 +121,7 @@ function useTyped(text: string, props: Props & Manner) {
     const { handed, message } = judge(shown, props);
     setLast({ ...typed, shown, handed, message });
     props.setText?.(handed);
+    props.setRefused?.(handed === shown ? '' : shown);
   };
   return [typed, type] as const;
 }

@@ -42,7 +42,9 @@ function TextEditor({ field, at, fill, ...rest }: EditorProps): ReactElement {
       isMultiLine={isLong}
       keyBoardType={isNumber && 'number-pad'}
       maxCharaterAllowed={most}
+      refused={at.form.refused[field]}
       resets={at.form.resets}
+      setRefused={(words) => at.dispatch({ type: 'refuse', key: field, text: words })}
       setText={fill}
       textInputHeight={isLong && 120}
     />

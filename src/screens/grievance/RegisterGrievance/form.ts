@@ -25,11 +25,15 @@ export interface Retrieved {
 export const caseTypes = ['Complaint', 'Enquiry', 'Request', 'Suggestion'] as const;
 export type CaseType = (typeof caseTypes)[number];
 
+type Refused = Readonly<Partial<Record<FieldKey, string>>>;
+
 /** What the person has typed and chosen. `useGrievance` adds what the servers know, and what follows from both. */
 export interface Form {
   caseType: CaseType;
   isForOther: boolean;
   typed: Values;
+  /** What the fields have refused. It isn't sent, but shows again if the end of the session has closed the form. */
+  refused: Refused;
   document?: FileAttachment;
   recording?: FileAttachment;
   retrieved?: Retrieved | undefined;
@@ -43,6 +47,7 @@ export type FormEvent =
   | { type: 'caseType'; caseType: CaseType }
   | { type: 'isForOther'; isForOther: boolean }
   | { type: 'fill'; key: FieldKey; value: string | Row }
+  | { type: 'refuse'; key: FieldKey; text: string }
   | { type: 'attach'; file: 'document' | 'recording'; attachment: FileAttachment }
   | { type: 'retrieved'; retrieved: Retrieved }
   | { type: 'clearCard' | 'reset' };
@@ -51,6 +56,7 @@ export const blank: Form = {
   caseType: 'Complaint',
   isForOther: false,
   typed: { isHospitalDetailsCorrect: 'Yes' },
+  refused: {},
   resets: 0,
 };
 
@@ -97,8 +103,10 @@ const ofHolder: readonly FieldKey[] = [
   ...fieldsOf('hysterectomy'),
 ];
 
-const without = (values: Values, keys: readonly FieldKey[] = []): Values =>
-  Object.fromEntries(Object.entries(values).filter(([key]) => !keys.includes(key as FieldKey)));
+const without = <All extends Values>(values: All, keys: readonly FieldKey[] = []): All =>
+  Object.fromEntries(
+    Object.entries(values).filter(([key]) => !keys.includes(key as FieldKey)),
+  ) as All;
 
 export function reduce(form: Form, event: FormEvent): Form {
   const { typed } = form;
@@ -109,7 +117,12 @@ export function reduce(form: Form, event: FormEvent): Form {
     case 'isForOther':
       return event.isForOther === form.isForOther
         ? form
-        : { ...form, isForOther: event.isForOther, typed: without(typed, fieldsOf('filer')) };
+        : {
+            ...form,
+            isForOther: event.isForOther,
+            typed: without(typed, fieldsOf('filer')),
+            refused: without(form.refused, fieldsOf('filer')),
+          };
     case 'fill': {
       const { key, value } = event;
       if (value === (typed[key] ?? '')) {
@@ -120,8 +133,15 @@ export function reduce(form: Form, event: FormEvent): Form {
       return {
         ...form,
         typed: { ...without(typed, emptied[key]), [key]: value },
+        refused: without(form.refused, emptied[key]),
         ...(isUnsought && { retrieved: undefined }),
       };
+    }
+    case 'refuse': {
+      const { key, text } = event;
+      return text === (form.refused[key] ?? '')
+        ? form
+        : { ...form, refused: { ...form.refused, [key]: text } };
     }
     case 'attach':
       return { ...form, [event.file]: event.attachment };
@@ -129,13 +149,14 @@ export function reduce(form: Form, event: FormEvent): Form {
       const { retrieved } = event;
       const former = form.retrieved;
       return former?.member && former.schemeID !== retrieved.schemeID
-        ? { ...form, typed: without(typed, ofHolder), retrieved, resets }
+        ? { ...form, typed: without(typed, ofHolder), refused: {}, retrieved, resets }
         : { ...form, retrieved };
     }
     case 'clearCard':
       return {
         ...form,
         typed: without(typed, ['schemeID', ...ofHolder]),
+        refused: {},
         retrieved: undefined,
         resets,
       };
